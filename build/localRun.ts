@@ -1,0 +1,97 @@
+import { getRequestListener } from '@hono/node-server';
+import type { Connect, Plugin } from 'vite';
+import { createStandIn, isServicePath } from '../standin/server';
+
+/** How the local run differs from what ships; set by `npm start` and by the browser flows. */
+export interface LocalRun {
+  features: 'shipped' | 'sales' | 'all';
+  platform: '' | 'Android' | 'iOS';
+}
+
+const SWITCHES: Record<LocalRun['features'], Record<string, unknown>> = {
+  shipped: {},
+  sales: {
+    allowWagering: true,
+    allowShoppingCart: true,
+    wagerPurchaseProtocol: 'HTTP',
+    convenience: false,
+    conveniencePlus: false,
+    enablePlayslip: false,
+  },
+  all: {
+    allowWagering: true,
+    allowShoppingCart: true,
+    wagerPurchaseProtocol: 'HTTP',
+    convenience: false,
+    conveniencePlus: false,
+    enablePlayslip: true,
+    allowEInstants: true,
+    allowGroupPlay: true,
+    allowYondles: true,
+    allowMultiWagerQRCode: true,
+    allowNickNameUpdate: true,
+    debugMode: true,
+  },
+};
+
+const settingsOf = (): LocalRun => ({
+  features: 'shipped',
+  platform: '',
+  ...JSON.parse(process.env.LOCAL_RUN ?? '{}'),
+});
+
+// The app hands its configuration to `mobileapp.mobileConfig` as it starts; a setter placed before that changes the
+// switches, so that the built app needs no code for it. An address may name other settings: "/?features=sales".
+const OPTIONS_SCRIPT = '/local-run/options.js';
+
+function optionsScript(query: URLSearchParams): string {
+  const settings = { ...settingsOf(), ...Object.fromEntries(query) } as LocalRun;
+  const switches = { ...(SWITCHES[settings.features] ?? {}), ...JSON.parse(query.get('switches') ?? '{}') };
+  return `document.documentElement.dataset.platform = ${JSON.stringify(settings.platform)};
+let config;
+window.mobileapp = Object.defineProperty({}, 'mobileConfig', {
+  configurable: true, enumerable: true,
+  get: () => config,
+  set: (table) => { config = Object.assign(table, ${JSON.stringify(switches)}); },
+});`;
+}
+
+function serve(middlewares: Connect.Server) {
+  const listener = getRequestListener(createStandIn().fetch, { overrideGlobalObjects: false });
+  middlewares.use((request, response, next) => {
+    const url = new URL(request.url ?? '/', 'http://local');
+    if (url.pathname === OPTIONS_SCRIPT) {
+      const page = new URL(request.headers.referer ?? '/', 'http://local');
+      response.setHeader('Content-Type', 'text/javascript');
+      response.setHeader('Cache-Control', 'no-store');
+      response.end(optionsScript(page.searchParams));
+    } else if (isServicePath(url.pathname)) {
+      listener(request, response);
+    } else {
+      next();
+    }
+  });
+}
+
+const withOptions = (page: string) => page.replace('<head>', `<head>\n<script src="${OPTIONS_SCRIPT}"></script>`);
+
+/** Serves the stand-in of the lottery's services and the local options beside the app; no trace of it is in a build. */
+export function localRun(): Plugin {
+  return {
+    name: 'local-run',
+    configureServer(server) {
+      serve(server.middlewares);
+    },
+    configurePreviewServer(server) {
+      serve(server.middlewares);
+      server.middlewares.use(async (request, response, next) => {
+        const { pathname } = new URL(request.url ?? '/', 'http://local');
+        if (pathname !== '/' && pathname !== '/index.html') return next();
+        const { readFile } = await import('node:fs/promises');
+        response.setHeader('Content-Type', 'text/html; charset=utf-8');
+        response.end(withOptions(await readFile('dist/index.html', 'utf8')));
+      });
+    },
+    transformIndexHtml: { order: 'pre', handler: (page, { server }) => (server ? withOptions(page) : page) },
+  };
+}

@@ -1,0 +1,5 @@
+import { $ } from 'site/core/framework';
+
+export function initialize() {
+  $('#pageContent').html('<h1>Korvel Lottery</h1>');
+}

@@ -1,0 +1,52 @@
+import { persistent } from 'site/core/utils/storage/storage';
+
+export interface StoredCopy {
+  key: string;
+  /** Ask the server whenever there is a network. */
+  forceRefresh?: boolean;
+  /** The greatest age in milliseconds at which the copy still serves. */
+  maxRefresh?: number;
+  /** The copy belongs to the signed-in player: nobody else reads it, and it goes at logout. */
+  personal?: boolean;
+}
+
+const DEFAULT_AGE = 60_000;
+const PERSONAL = ':player:';
+const timeKey = (key: string) => `${key}:timestamp`;
+
+let playerId: () => string | number | undefined = () => undefined;
+
+/** Copies of replies, kept on the phone for a short while and for times without network. */
+export const storedCopies = {
+  /** The session says whose personal copies are in force. */
+  belongTo(currentPlayer: typeof playerId) {
+    playerId = currentPlayer;
+  },
+
+  keyOf: ({ key, personal }: StoredCopy) => (personal ? `${key}${PERSONAL}${playerId() ?? 'none'}` : key),
+
+  read: <T = unknown>(copy: StoredCopy) => persistent.get<T>(storedCopies.keyOf(copy)),
+
+  write(copy: StoredCopy, body: unknown) {
+    const key = storedCopies.keyOf(copy);
+    if (persistent.set(key, body)) persistent.set(timeKey(key), Date.now());
+    else storedCopies.remove(copy);
+  },
+
+  isFresh(copy: StoredCopy): boolean {
+    const key = storedCopies.keyOf(copy);
+    const storedAt = persistent.get<number>(timeKey(key));
+    if (copy.forceRefresh || storedAt === undefined || persistent.get(key) === undefined) return false;
+    return Date.now() - storedAt <= (copy.maxRefresh || DEFAULT_AGE);
+  },
+
+  remove(copy: StoredCopy) {
+    const key = storedCopies.keyOf(copy);
+    persistent.remove(key);
+    persistent.remove(timeKey(key));
+  },
+
+  forgetPersonal() {
+    for (const key of persistent.keys()) if (key.includes(PERSONAL)) persistent.remove(key);
+  },
+};

@@ -1,0 +1,45 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { type RequestFailure, requests, withQuery } from './requests';
+
+afterEach(() => vi.unstubAllGlobals());
+
+test('hooks see every request, its outcome, and the moment when nothing is pending', async () => {
+  const seen: string[] = [];
+  const remove = requests.addHooks({
+    beforeSend: (request) => {
+      request.headers.Authorization = 'OAuth token';
+    },
+    completed: (_request, reply) => seen.push(`completed ${reply.status}`),
+    failed: (_request, reply) => seen.push(`failed ${reply.status}`),
+    idle: () => seen.push('idle'),
+  });
+  const fetch = vi.fn(async (url: string) => new Response('{"code":12}', { status: url.includes('bad') ? 400 : 200 }));
+  vi.stubGlobal('fetch', fetch);
+
+  const [good, bad] = await Promise.allSettled([
+    requests.send({ url: '/good', body: { a: 1 } }),
+    requests.send({ url: '/bad' }),
+  ]);
+  remove();
+
+  expect(good).toMatchObject({ value: { status: 200, body: { code: 12 } } });
+  expect((bad as PromiseRejectedResult).reason.reply).toMatchObject({ status: 400, body: { code: 12 } });
+  expect(fetch.mock.calls[0]).toMatchObject(['/good', { headers: { Authorization: 'OAuth token' }, body: '{"a":1}' }]);
+  expect(seen).toEqual(['completed 200', 'completed 400', 'failed 400', 'idle']);
+});
+
+test('no answer in time is a failure with status 0', async () => {
+  vi.stubGlobal(
+    'fetch',
+    (_url: string, { signal }: RequestInit) =>
+      new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(signal.reason))),
+  );
+  const failure: RequestFailure = await requests.send({ url: '/slow', timeout: 5 }).catch((error) => error);
+  expect(failure.reply).toMatchObject({ status: 0, statusText: 'TimeoutError' });
+});
+
+test('query values are encoded; absent ones are left out, empty ones stay', () => {
+  expect(withQuery('/draws?size=1', { game: 'Pick 3&4', page: undefined, order: null })).toBe(
+    '/draws?size=1&game=Pick%203%264&order=',
+  );
+});

@@ -1,0 +1,120 @@
+export type QueryValue = string | number | boolean | null | undefined;
+
+export interface RequestSettings {
+  url: string;
+  method?: string;
+  headers?: Record<string, string>;
+  query?: Record<string, QueryValue>;
+  /** Sent as JSON, or as a form with `form`; a text goes as it is. */
+  body?: unknown;
+  form?: boolean;
+  /** Milliseconds until the request is given up. */
+  timeout?: number;
+  /** The reply's body as a file instead of text. */
+  binary?: boolean;
+}
+
+export type Request = RequestSettings & { method: string; headers: Record<string, string> };
+
+/** What came back. Status 0 means: no answer, because of the network or the time-out. */
+export interface Reply {
+  status: number;
+  statusText: string;
+  headers: Headers;
+  text: string;
+  /** The parsed JSON, or the text when it isn't JSON. */
+  body: unknown;
+}
+
+export class RequestFailure extends Error {
+  constructor(
+    readonly request: Request,
+    readonly reply: Reply,
+  ) {
+    super(`${request.method} ${request.url.replace(/\?.*/, '')} answered ${reply.status}`);
+  }
+}
+
+/** What the app does around every request; each hook is optional. */
+export interface RequestHooks {
+  beforeSend?(request: Request): void | Promise<void>;
+  completed?(request: Request, reply: Reply): void;
+  failed?(request: Request, reply: Reply): void;
+  /** No request is pending any more. */
+  idle?(): void;
+}
+
+const hooks: RequestHooks[] = [];
+let pending = 0;
+
+export const requests = {
+  addHooks(added: RequestHooks) {
+    hooks.push(added);
+    return () => void hooks.splice(hooks.indexOf(added), 1);
+  },
+
+  get pending() {
+    return pending;
+  },
+
+  /** Resolves with a reply of 200 to 299; any other outcome throws a `RequestFailure`. */
+  async send(settings: RequestSettings): Promise<Reply> {
+    const request: Request = { ...settings, method: settings.method ?? 'GET', headers: { ...settings.headers } };
+    pending++;
+    try {
+      for (const hook of hooks) await hook.beforeSend?.(request);
+      const reply = await exchange(request);
+      const succeeded = reply.status >= 200 && reply.status < 300;
+      for (const hook of hooks) hook.completed?.(request, reply);
+      if (succeeded) return reply;
+      for (const hook of hooks) hook.failed?.(request, reply);
+      throw new RequestFailure(request, reply);
+    } finally {
+      pending--;
+      if (!pending) for (const hook of hooks) hook.idle?.();
+    }
+  },
+};
+
+export function withQuery(url: string, query: Record<string, QueryValue> = {}): string {
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value ?? ''))}`);
+  return pairs.length ? `${url}${url.includes('?') ? '&' : '?'}${pairs.join('&')}` : url;
+}
+
+async function exchange(request: Request): Promise<Reply> {
+  const { method, query, timeout, binary } = request;
+  try {
+    const response = await fetch(withQuery(request.url, query), {
+      method,
+      ...bodyOf(request),
+      signal: timeout ? AbortSignal.timeout(timeout) : null,
+    });
+    const { status, statusText, headers } = response;
+    if (binary && response.ok) return { status, statusText, headers, text: '', body: await response.blob() };
+    const text = await response.text();
+    return { status, statusText, headers, text, body: parse(text) };
+  } catch (error) {
+    return { status: 0, statusText: (error as Error).name, headers: new Headers(), text: '', body: '' };
+  }
+}
+
+function bodyOf({ body, form, headers }: Request): { headers: Record<string, string>; body?: string } {
+  if (body === undefined) return { headers };
+  const type = form ? 'application/x-www-form-urlencoded' : 'application/json';
+  const text = form
+    ? String(new URLSearchParams(body as Record<string, string>))
+    : typeof body === 'string'
+      ? body
+      : JSON.stringify(body);
+  return { headers: { 'Content-Type': type, ...headers }, body: text };
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

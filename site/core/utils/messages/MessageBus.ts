@@ -1,0 +1,72 @@
+import { type BusTopic, MessageBusEvents } from './MessageBusEvents';
+
+// biome-ignore lint/suspicious/noExplicitAny: each topic has data of its own shape
+export type BusHandler = (data?: any) => unknown;
+
+interface Subscription {
+  topic: BusTopic;
+  context: object | undefined;
+  handler: BusHandler;
+  name: string;
+}
+
+const ANONYMOUS = 'Anonymous';
+const MIRROR_KEY = 'subscribedEvents';
+
+const nameOf = (handler: BusHandler) => handler.name.replace(/^(bound )+/, '') || ANONYMOUS;
+
+let subscriptions: Subscription[] = [];
+
+// The list of subscriptions can be read on the debug pages of the app.
+function mirror() {
+  const rows = subscriptions.map(({ topic, name }) => ({ topic, handler: name }));
+  sessionStorage.setItem(MIRROR_KEY, JSON.stringify(rows));
+}
+
+/** The one channel through which the parts of the app reach each other's effects; delivers at once, in order. */
+export const MessageBus = {
+  EVENTS: MessageBusEvents,
+
+  /** One subscription for each topic, receiver and handler name; functions without a name are always added. */
+  subscribe(topic: BusTopic, context: object | undefined, handler: BusHandler) {
+    if (!topic) throw new Error(`No such topic for ${nameOf(handler)}`);
+    const name = nameOf(handler);
+    const known = subscriptions.some(
+      (each) => each.topic === topic && each.context === context && each.name === name && name !== ANONYMOUS,
+    );
+    if (!known) {
+      subscriptions = [...subscriptions, { topic, context, handler, name }];
+      mirror();
+    }
+    return this;
+  },
+
+  /** Removes a handler from a topic: for one receiver when it is given, else for all. */
+  unsubscribe(topic: BusTopic, handler: BusHandler, context?: object) {
+    const left = subscriptions.filter(
+      (each) => each.topic !== topic || each.handler !== handler || (context && each.context !== context),
+    );
+    if (left.length !== subscriptions.length) {
+      subscriptions = left;
+      mirror();
+    }
+    return this;
+  },
+
+  // The log names the topic alone: data may hold links with one-time tokens.
+  publish(topic: BusTopic, data?: unknown) {
+    if (!topic) throw new Error('No such topic to publish');
+    console.log(`[MessageBus] publish for ${topic}`);
+    for (const { context, handler, name } of subscriptions.filter((each) => each.topic === topic)) {
+      try {
+        handler.call(context, data);
+      } catch (error) {
+        console.error(`[MessageBus] ${name} failed for ${topic}`, error);
+      }
+    }
+    return this;
+  },
+
+  isSubscribed: (topic: BusTopic, name: string) =>
+    name !== ANONYMOUS && subscriptions.some((each) => each.topic === topic && each.name === name),
+};

@@ -1,0 +1,4 @@
+import './core/mobileapp';
+import { initialize } from './core/bootstrap/app';
+
+initialize();

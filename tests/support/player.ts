@@ -1,0 +1,68 @@
+import axe from 'axe-core';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
+
+export interface Visit {
+  /** Route to open, "" for the home page. */
+  route?: string;
+  features?: 'shipped' | 'sales' | 'all';
+  platform?: 'Android' | 'iOS';
+  /** Switches of the configuration, over those of `features`. */
+  switches?: Record<string, unknown>;
+  context?: BrowserContextOptions;
+  /** Console errors that the flow provokes, such as a refused request that the browser reports. */
+  expectedErrors?: RegExp;
+  /** Runs before the app loads, for instance to force replies. */
+  prepare?(page: Page): Promise<unknown>;
+}
+
+let browser: Browser;
+let visits: { page: Page; errors: string[] }[] = [];
+
+/** Opens the built app as a player would; every flow fails on a console error that it didn't announce. */
+export function usePlayer() {
+  beforeAll(async () => {
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' });
+  });
+  afterAll(() => browser.close());
+  afterEach(async () => {
+    const errors = visits.flatMap((visit) => visit.errors);
+    await Promise.all(visits.map(({ page }) => page.context().close()));
+    visits = [];
+    expect(errors).toEqual([]);
+  });
+
+  return {
+    async open({ route = '', features, platform, switches, context, expectedErrors, prepare }: Visit = {}) {
+      const opened = await browser.newContext({
+        viewport: { width: 390, height: 844 },
+        reducedMotion: 'reduce',
+        ...context,
+      });
+      const page = await opened.newPage();
+      const errors: string[] = [];
+      const note = (text: string) => {
+        if (!expectedErrors?.test(text)) errors.push(text);
+      };
+      page.on('console', (message) => message.type() === 'error' && note(message.text()));
+      page.on('pageerror', (error) => note(String(error)));
+      visits.push({ page, errors });
+      await prepare?.(page);
+      const query = new URLSearchParams({
+        ...(features && { features }),
+        ...(platform && { platform }),
+        ...(switches && { switches: JSON.stringify(switches) }),
+      });
+      await page.goto(`${inject('address')}/?${query}#${route}`);
+      return page;
+    },
+  };
+}
+
+/** Fails on any accessibility finding of the page as it stands. */
+export async function expectAccessible(page: Page) {
+  // The page's policy allows no added scripts; the checker comes in through the debugger instead.
+  await page.evaluate(`${axe.source}; undefined`);
+  const { violations } = await page.evaluate(() => (window as unknown as { axe: typeof axe }).axe.run(document));
+  expect(violations.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join(' | ')}`)).toEqual([]);
+}

@@ -1,0 +1,44 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vitest/config';
+import { localRun } from './build/localRun';
+import { shippedDocuments } from './build/shippedDocuments';
+import { templates } from './build/templates';
+
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+
+export default defineConfig({
+  // Relative addresses, so that the build runs from any folder of a host and from a phone's file system.
+  base: './',
+  envPrefix: 'APP_',
+  publicDir: false,
+  plugins: [templates(), shippedDocuments(), localRun()],
+  resolve: {
+    alias: [
+      { find: /^site\//, replacement: path('./site/') },
+      { find: /^standin\//, replacement: path('./standin/') },
+      // One copy for our imports and for the framework's `require`; animations and requests of its own aren't used.
+      { find: /^jquery$/, replacement: path('./node_modules/jquery/dist-module/jquery.slim.module.js') },
+    ],
+  },
+  build: { target: 'es2022', assetsInlineLimit: 4096, chunkSizeWarningLimit: 700 },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: { name: 'unit', include: ['{site,standin,build}/**/*.test.ts'], environment: 'jsdom' },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'flows',
+          include: ['tests/**/*.flow.ts'],
+          environment: 'node',
+          globalSetup: './tests/support/serve.ts',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          maxWorkers: 4,
+        },
+      },
+    ],
+  },
+});
