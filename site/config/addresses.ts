@@ -1,0 +1,39 @@
+import { deployment } from 'site/config/deployment';
+
+const { platformHost, webSiteHost, einstantHost, remoteGamesHost } = deployment;
+const a3ServiceHost = `${deployment.promotionsHost}/kv-symbols`;
+
+export const addresses = {
+  serviceHostExact: platformHost,
+  serviceHost: `${platformHost}/api/`,
+  drawGamesServiceHost: `${platformHost}/api/v1`,
+  randomServiceHost: `${platformHost}/api/v1`,
+  playersServiceHost: `${platformHost}/api/v2`,
+  revealHostExact: platformHost,
+  supportUrl: '/webchat/livechatstarter.jsp',
+
+  einstanceHostExact: einstantHost,
+  einstanceHost: `${einstantHost}/api/`,
+  rgsEinstanceHostExact: remoteGamesHost,
+  rgsEinstanceHost: `${remoteGamesHost}/api/`,
+
+  portalBaseUrl: webSiteHost,
+  update: {
+    enabled: true,
+    android: { versionUrl: `${webSiteHost}/content/portal/services/session.androidVersion.json` },
+    ios: { versionUrl: `${webSiteHost}/content/portal/services/session.iosVersion.json` },
+  },
+
+  a3ServiceHost,
+  a3: { specialPromotion: { url: `${a3ServiceHost}/api/protected/tickets` } },
+  claimsTRELVOHost: deployment.claimsHost,
+  secondChanceHowItWorkURL: deployment.secondChanceInfoHost,
+
+  cashierURL: '',
+  cashierSystemId: '0',
+  cashierRedirectorBase: '',
+
+  mockTicketInquiryHost: 'http://localhost:8000/api/v1',
+  /** Marks claims as mocked; nothing answers there. */
+  mockClaimsTRELVOHost: 'falseTRELVOHost',
+};

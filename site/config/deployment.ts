@@ -1,0 +1,27 @@
+const env = import.meta.env;
+
+export const deployment = {
+  platformHost: hostOrOwn(env.APP_PLATFORM_HOST),
+  webSiteHost: hostOrOwn(env.APP_WEB_SITE_HOST),
+  einstantHost: hostOrOwn(env.APP_EINSTANT_HOST),
+  remoteGamesHost: hostOrOwn(env.APP_REMOTE_GAMES_HOST),
+  promotionsHost: hostOrOwn(env.APP_PROMOTIONS_HOST),
+  claimsHost: hostOrOwn(env.APP_CLAIMS_HOST),
+  secondChanceInfoHost: hostOrOwn(env.APP_SECOND_CHANCE_INFO_HOST),
+
+  siteId: env.APP_SITE_ID,
+  einstantSiteId: Number(env.APP_EINSTANT_SITE_ID),
+  claimsSiteId: env.APP_CLAIMS_SITE_ID,
+  claimsEnvironment: env.APP_CLAIMS_ENVIRONMENT,
+
+  merchantId: env.APP_MERCHANT_ID,
+  pushSenderId: env.APP_PUSH_SENDER_ID,
+  analyticsWebAccount: env.APP_ANALYTICS_WEB_ACCOUNT,
+  analyticsPhoneAccount: env.APP_ANALYTICS_PHONE_ACCOUNT,
+  mapKey: env.APP_MAP_KEY,
+};
+
+/** One address then serves the app and its services, in a local run as in the built folder. */
+function hostOrOwn(host: string) {
+  return host || (globalThis.location?.origin ?? '');
+}

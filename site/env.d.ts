@@ -1,0 +1,29 @@
+/// <reference types="vite/client" />
+
+interface ViteTypeOptions {
+  strictImportMetaEnv: unknown;
+}
+
+interface ImportMetaEnv {
+  readonly APP_PLATFORM_HOST: string;
+  readonly APP_WEB_SITE_HOST: string;
+  readonly APP_EINSTANT_HOST: string;
+  readonly APP_REMOTE_GAMES_HOST: string;
+  readonly APP_PROMOTIONS_HOST: string;
+  readonly APP_CLAIMS_HOST: string;
+  readonly APP_SECOND_CHANCE_INFO_HOST: string;
+
+  readonly APP_SITE_ID: string;
+  readonly APP_EINSTANT_SITE_ID: string;
+  readonly APP_CLAIMS_SITE_ID: string;
+  readonly APP_CLAIMS_ENVIRONMENT: string;
+
+  readonly APP_MERCHANT_ID: string;
+  readonly APP_PUSH_SENDER_ID: string;
+  readonly APP_ANALYTICS_WEB_ACCOUNT: string;
+  readonly APP_ANALYTICS_PHONE_ACCOUNT: string;
+  readonly APP_MAP_KEY: string;
+
+  readonly APP_CLAIMS_API_KEY: string;
+  readonly APP_TICKET_INQUIRY_API_KEY: string;
+}
