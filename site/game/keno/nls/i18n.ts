@@ -1,0 +1,27 @@
+import { type GameTexts, gameMark, icon } from 'site/game/common/GameTexts';
+
+export const i18n = {
+  title: gameMark('keno', 'KENO!'),
+  megaplier: 'MULTIPLIER',
+  multiplierLabel: 'Targelle',
+  doubleMultiplierLabel: 'Double Targelle',
+  stdMultiplierLabel: 'Multiplier',
+  multiplierIcon: icon('multiplier'),
+  gameFrequencyLabel: 'Drawings every',
+  gameFrequency: '4 minutes',
+  maxPayout: '$100,000',
+  jackpotLabel: 'Estimated<br>Progressive Jackpot',
+  jackpotLabelOneLine: 'Estimated Progressive Jackpot',
+  jackpotDateLabel: 'As of',
+  prizeDateLabel: 'On',
+  prizeAmountLabel: 'in prizes was won!',
+  selectAmountPerNumber: 'How much do you want to play per drawings?',
+  selectConsecutiveDrawings: 'How many consecutive drawings do you want?',
+  selectTargelleTitle: 'Play TARGELLE for bigger prizes and more chances to win!',
+  selectTargelleSubTitle: '(Targelle is OPTIONAL and doubles your wager total)',
+  selectDoubleTargelleTitle: 'Play DOUBLE TARGELLE for even bigger prizes and more chances to win!',
+  selectDoubleTargelleSubTitle: '(Double Targelle is OPTIONAL and triples your wager total)',
+  selectMultiplierTitle: 'Play MULTIPLIER for bigger prizes and more chances to win!',
+  selectMultiplierSubTitle: '(Multiplier is OPTIONAL and doubles your wager total)',
+  PRICE_PER_DRAW_LABEL: 'Base Price',
+} satisfies GameTexts;

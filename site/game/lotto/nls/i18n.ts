@@ -1,0 +1,10 @@
+import { type GameTexts, gameMark, icon } from 'site/game/common/GameTexts';
+
+export const i18n = {
+  title: gameMark('lotto', 'Lotto'),
+  subHeaderTitle: 'Lotto',
+  megaplier: 'Power Play',
+  multiplierLabel: 'Add Fendrel?',
+  multiplierIcon: icon('fendrel'),
+  betTypeLabels: { REG: 'Regular', SYSTEM: '{numbers} Numbers' },
+} satisfies GameTexts;

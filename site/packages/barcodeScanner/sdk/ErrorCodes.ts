@@ -1,0 +1,13 @@
+/** How a scan fails. The string table holds the player's text under the value. */
+export const ErrorCodes = {
+  INIT_FAILED: 'SCAN_INIT_FAILED',
+  DRIVERS_LICENSE_PARSE_ERROR: 'SCAN_DRIVERS_LICENSE_PARSE_ERROR',
+  CANCELLED: 'SCAN_CANCELLED',
+  TIMEOUT: 'SCAN_TIMEOUT',
+  ERROR: 'SCAN_ERROR',
+  DEVICE_NOT_SUPPORTED: 'SCAN_DEVICE_NOT_SUPPORTED',
+  CAMERA_ACCESS_DENIED: 'SCAN_CAMERA_ACCESS_DENIED',
+  NO_NETWORK_CONNECTION: 'SCAN_NO_NETWORK_CONNECTION',
+} as const;
+
+export type ErrorCode = (typeof ErrorCodes)[keyof typeof ErrorCodes];
