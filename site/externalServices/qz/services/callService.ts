@@ -1,10 +1,13 @@
 import type { SyncMethod } from 'site/core/framework';
-import { RequestFailure, type Reply } from 'site/core/utils/http/requests';
-import type { SyncOptions, Synchronised } from 'site/core/models/synchronise';
+import type { Synchronised, SyncOptions } from 'site/core/models/synchronise';
+import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 
+/** A model's reply is its record, unless the operation says otherwise. */
+type BodyOf<M> = M extends { attributes: infer Record } ? Record : any;
+
 /** What every service operation resolves with. */
-export interface ServiceResult<M = unknown, B = any> {
+export interface ServiceResult<M = unknown, B = BodyOf<M>> {
   /** The model or collection, filled with the reply. */
   model: M;
   body: B;
@@ -37,7 +40,7 @@ interface Target {
  * The road of nearly every operation: one exchange of a model with its server. `errorKey` names the operation in the
  * table of server errors, as in "ERROR.OVK.Player.Account.GetAccount".
  */
-export async function callService<M extends Target, B = any>(
+export async function callService<M extends Target, B = BodyOf<M>>(
   model: M,
   operation: SyncMethod,
   errorKey: string,
