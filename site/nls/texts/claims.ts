@@ -161,8 +161,7 @@ export const claims = {
     PAYMENT_METHOD: 'Payment Method <sup>*</sup>',
     SSN_ITIN: 'SSN/ITIN (For tax purpose only)',
     SSN: 'SSN',
-    BANK_ACCOUNT_INFORMATION_CONTENT_MORE:
-      'Your prize is paid into this account. The account must be with a bank in the United States and be held in your name. You find the routing number and the account number at the bottom of your checks or in your online banking.',
+    BANK_ACCOUNT_INFORMATION_CONTENT_MORE: 'More info about Bank Account Information',
   },
   claimStep2: {
     ANONYMITY_WAIVER_LABEL: "Anonymity Waiver (Select 'Yes' or 'No')",
