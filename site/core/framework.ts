@@ -137,6 +137,7 @@ export const history = Backbone.history as unknown as {
   start(options?: { silent?: boolean }): boolean;
   stop(): void;
   loadUrl(fragment?: string): boolean;
+  navigate(fragment: string, options?: { trigger?: boolean; replace?: boolean }): void;
   getFragment(): string;
   fragment: string | undefined;
 };

@@ -49,6 +49,8 @@ export const MessageBusEvents = {
   OPEN_LOGIN_POPUP: 'popup:openLoginPopup',
   OPEN_TOOL_TIP_POPUP: 'popup:openToolTipPopup',
   OPEN_TERMS_AND_CONDITIONS_POPUP: 'popup:openTermsAndConditionsPopup',
+  OPEN_PRIVACY_POLICY_POPUP: 'popup:openPrivacyPolicyPopup',
+  OPEN_SESSION_EXPIRED_POPUP: 'popup:openSessionExpiredPopup',
   OPEN_UPGRADE_ACCOUNT_POPUP: 'popup:openUpgradeAccountPopup',
   FORCE_CURRENT_POPUP_TO_CLOSE: 'popup:forceCurrentToClose',
   POPUP_HAS_CLOSED: 'popup:closeHasPopup',

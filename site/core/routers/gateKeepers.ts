@@ -1,0 +1,40 @@
+/**
+ * Whoever can keep the player from a page. Features on top of core manage these states; the app's start puts their
+ * managers in here, and until then nothing stands in the way.
+ */
+export const gateKeepers: GateKeepers = {
+  maintenance: {
+    maintenancePageUrl: '#maintenance',
+    isMaintenanceModeInProgress: () => false,
+    checkCMSMaintenanceMode: () => undefined,
+  },
+  network: {
+    noNetworkConnectionPageUrl: '#networkConnection',
+    hasNetworkAccess: false,
+    isNoNetworkConnectionModeInProgress: () => false,
+    redirectCurrentRouteOnOffline: () => undefined,
+  },
+  consents: {
+    hasNewVersionOfTermsAndConditions: () => false,
+    hasNewVersionOfPrivacyPolicy: () => false,
+  },
+};
+
+export interface GateKeepers {
+  maintenance: {
+    maintenancePageUrl: string;
+    isMaintenanceModeInProgress(): boolean;
+    checkCMSMaintenanceMode(): unknown;
+  };
+  network: {
+    noNetworkConnectionPageUrl: string;
+    /** True while there is no network, whatever the name says. */
+    hasNetworkAccess: boolean;
+    isNoNetworkConnectionModeInProgress(): boolean;
+    redirectCurrentRouteOnOffline(redirect: boolean): unknown;
+  };
+  consents: {
+    hasNewVersionOfTermsAndConditions(): boolean;
+    hasNewVersionOfPrivacyPolicy(): boolean;
+  };
+}

@@ -1,0 +1,80 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { $ } from 'site/core/framework';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Permission, Session } from 'site/core/utils/session/Session';
+import { gateKeepers } from './gateKeepers';
+
+const TERMS_PAGE = 'player/tandc';
+
+export interface GatedRouter {
+  permissions(): Record<string, string>;
+  network(): Record<string, 'offline' | 'online'>;
+  permissionDenied(): void;
+}
+
+/** Decides about a route that matched, and sends the player elsewhere when it may not run. */
+export const mayRun = (router: GatedRouter, pattern: string) =>
+  passesNetwork(router, pattern) &&
+  passesMaintenance(pattern) &&
+  passesConsents(pattern) &&
+  isPermitted(router, pattern);
+
+const isPage = (url: string, pattern: string) => url.slice(1) === pattern;
+
+function passesNetwork(router: GatedRouter, pattern: string): boolean {
+  const { network } = gateKeepers;
+  if (!network.hasNetworkAccess || isPage(network.noNetworkConnectionPageUrl, pattern)) return true;
+  const worksOffline = router.network()[pattern] === 'offline';
+  network.redirectCurrentRouteOnOffline(!worksOffline);
+  if (!worksOffline) NavigationUtils.redirect(network.noNetworkConnectionPageUrl, true);
+  return worksOffline;
+}
+
+/** Without network its page wins, so that the two pages don't send the player to each other. */
+function passesMaintenance(pattern: string): boolean {
+  const { maintenance, network } = gateKeepers;
+  if (network.hasNetworkAccess || !maintenance.isMaintenanceModeInProgress()) return true;
+  if (isPage(maintenance.maintenancePageUrl, pattern)) return true;
+  NavigationUtils.redirect(maintenance.maintenancePageUrl, true);
+  return false;
+}
+
+/** New terms are accepted before anything else; they can be read meanwhile. */
+function passesConsents(pattern: string): boolean {
+  const { consents, network } = gateKeepers;
+  if (pattern === TERMS_PAGE || network.hasNetworkAccess || !Session.isAuthenticated()) return true;
+  const { EVENTS } = MessageBus;
+  if (consents.hasNewVersionOfTermsAndConditions()) {
+    const $el = $('#pageContent .view-content').first();
+    MessageBus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP, { $el, createElPopupSelector: '#tandcPopup' });
+  } else if (consents.hasNewVersionOfPrivacyPolicy()) {
+    const { registrationLevels, consents: ids } = MobileConfig;
+    const isFull = Session.hasRegistrationLevelName(registrationLevels.FULL);
+    MessageBus.publish(EVENTS.OPEN_PRIVACY_POLICY_POPUP, {
+      createElTemplateParams: { lastUpdatedTime: true },
+      privacyPolicyConsentId: isFull ? ids.fullPrivacyPolicyId : ids.lightPrivacyPolicyId,
+    });
+  } else {
+    return true;
+  }
+  $('#disablePageDiv').hide();
+  return false;
+}
+
+function isPermitted(router: GatedRouter, pattern: string): boolean {
+  const permission = Session.hasPermission(router.permissions()[pattern]);
+  if (permission === Permission.ALLOWED) return true;
+  const { EVENTS } = MessageBus;
+  if (permission === Permission.SIGN_IN) {
+    const loginSuccessfulUrl = NavigationUtils.getCurrentRoute();
+    NavigationManager.setLoginSuccessfulUrl(loginSuccessfulUrl);
+    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl });
+  } else if (permission === Permission.UPGRADE) {
+    MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+    NavigationManager.reset();
+  }
+  router.permissionDenied();
+  return false;
+}
