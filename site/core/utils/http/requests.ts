@@ -12,6 +12,10 @@ export interface RequestSettings {
   timeout?: number;
   /** The reply's body as a file instead of text. */
   binary?: boolean;
+  /** Goes without the player's token, whatever its host. */
+  anonymous?: boolean;
+  /** Works in the background: the player isn't shown that the app waits. */
+  quiet?: boolean;
 }
 
 export type Request = RequestSettings & { method: string; headers: Record<string, string> };
