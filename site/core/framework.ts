@@ -102,6 +102,8 @@ declare class ViewFace extends EventsFace {
   cid: string;
   el: HTMLElement;
   $el: Elements;
+  /** Runs before the element and its events are made. */
+  preinitialize(options?: Fields): void;
   initialize(options?: Fields): void;
   events(): Record<string, string | EventCallback>;
   get tagName(): string;

@@ -1,0 +1,4 @@
+import { MessageNotifier } from './MessageNotifier';
+
+/** The notifier of the whole app. */
+export const GlobalMessageNotifier = new MessageNotifier('#globalMessageBar');
