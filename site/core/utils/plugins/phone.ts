@@ -1,0 +1,124 @@
+/** What the operating system says about the phone. */
+export interface Device {
+  platform: string;
+  version: string;
+  model?: string;
+  uuid?: string;
+}
+
+export interface Acceleration {
+  x: number;
+  y: number;
+  z: number;
+}
+
+/** A page in the in-app browser. */
+export interface BrowserPage {
+  addEventListener(
+    name: 'loadstart' | 'loadstop' | 'exit' | 'customscheme',
+    listener: (event: { url: string }) => void,
+  ): void;
+  close(): void;
+}
+
+/** The reply of a request that the phone itself makes. */
+export interface NativeReply {
+  status: number;
+  data?: string;
+  error?: string;
+  url: string;
+  headers: Record<string, string>;
+}
+
+type Answer<T = void> = (answer: T) => void;
+type Failure = (error: unknown) => void;
+type NativeRequest = (
+  url: string,
+  data: unknown,
+  headers: Record<string, string>,
+  success: Answer<NativeReply>,
+  failure: Answer<NativeReply>,
+) => void;
+
+/** The native services as the phone's shell offers them to the page, each there only when its plug-in is installed. */
+export interface PhonePlugins {
+  device: Device;
+  softKeyboard: { show(): void; hide(): void };
+  statusBar: Record<'show' | 'hide' | 'styleDefault' | 'styleLightContent', () => void>;
+  accessibility: { isScreenReaderRunning(answer: Answer<boolean>): void };
+  /** By name, as "slide" and "fade"; each holds a picture of the old page until the new one is in place. */
+  pageTransitions: Record<string, ((options: object, done: Answer, failure: Failure) => void) | undefined>;
+  accelerometer: {
+    watch(reading: Answer<Acceleration>, failure: Failure, options: { frequency: number }): string | number;
+    clearWatch(id: string | number): void;
+  };
+  inAppBrowser: { open(url: string, target: '_blank' | '_system', options: string): BrowserPage };
+  /** The phone's own browser, shown over the app. */
+  browserView: {
+    isAvailable(answer: Answer<boolean>, failure: Failure): void;
+    show(options: { url: string }, answer: Answer<{ event: 'opened' | 'loaded' | 'closed' }>, failure: Failure): void;
+    hide(answer: Answer, failure: Failure): void;
+  };
+  permissions: {
+    request(names: string[], answer: Answer<{ hasPermission: boolean }>, failure: Failure): void;
+    check(name: string, answer: Answer<{ hasPermission: boolean }>, failure: Failure): void;
+  };
+  webRequests: {
+    get: NativeRequest;
+    post: NativeRequest;
+    put: NativeRequest;
+    delete: NativeRequest;
+    removeCookies(url: string, done: Answer): void;
+    getCookieString(url: string): string;
+  };
+  /** Answers progress as numbers from 0 to 1, then the path of the package. */
+  onDemandResources: { getPath(tag: string, answer: Answer<number | string | undefined>, failure: Failure): void };
+  webServer: {
+    getUrl(answer: Answer<string>, failure: Failure): void;
+    start(
+      folder: string,
+      options: { port: number; localhostOnly: boolean },
+      answer: Answer<string>,
+      failure: Failure,
+    ): void;
+    stop(answer: Answer, failure: Failure): void;
+  };
+  /** Levels run from 0 to 1. */
+  brightness: {
+    get(answer: Answer<number | string>, failure: Failure): void;
+    set(level: number, answer: Answer, failure: Failure): void;
+  };
+  shake: { startWatch(shaken: Answer, sensitivity: number, failure: Failure): void; stopWatch(): void };
+  sms: { send(number: string, text: string, options: object, success: Answer, failure: Failure): void };
+  SecureStorage: new (opened: Answer, failure: Failure, client: string) => SecureStoragePlugin;
+  siriShortcuts: {
+    present(shortcut: SiriShortcut, answer: Answer, failure: Failure): void;
+    donate(shortcut: SiriShortcut, answer: Answer, failure: Failure): void;
+    remove(ids: string[], answer: Answer, failure: Failure): void;
+    removeAll(answer: Answer, failure: Failure): void;
+    getActivated(answer: Answer<{ userInfo?: { url?: string } } | null>, failure: Failure): void;
+  };
+}
+
+/** Values that the phone keeps under lock, for one client. */
+export interface SecureStoragePlugin {
+  get(found: Answer<string>, failure: Failure, key: string): void;
+  set(kept: Answer, failure: Failure, key: string, value: string): void;
+  remove(removed: Answer, failure: Failure, key: string): void;
+}
+
+export interface SiriShortcut {
+  persistentIdentifier: string;
+  title: string;
+  suggestedInvocationPhrase: string;
+  userInfo: { url: string };
+}
+
+declare global {
+  interface Window {
+    plugins?: Partial<PhonePlugins>;
+  }
+}
+
+export const phonePlugin = <Name extends keyof PhonePlugins>(name: Name): PhonePlugins[Name] | undefined =>
+  window.plugins?.[name];
