@@ -1,7 +1,8 @@
 import type { SyncMethod } from 'site/core/framework';
-import type { Synchronised, SyncOptions } from 'site/core/models/synchronise';
+import { type Synchronised, type SyncOptions, sendFor, synchronise } from 'site/core/models/synchronise';
 import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
-import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
+import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
+import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 
 /** A model's reply is its record, unless the operation says otherwise. */
 type BodyOf<M> = M extends { attributes: infer Record } ? Record : any;
@@ -26,10 +27,24 @@ export class ServiceError<M = unknown> extends Error {
     super(message);
   }
 
+  /** For calls that can't be sent. */
+  static unsent<M>(message: string, model: M) {
+    return new ServiceError(message, model, { status: 0, body: undefined });
+  }
+
   /** The platform's reason, a text or a number as it was sent. */
   get code(): string | number | undefined {
     return ErrorMessagesHelper.getReasonCode(this.reply);
   }
+}
+
+export interface ServiceOptions extends SyncOptions {
+  /** The device is profiled first, so that the platform can judge the request. */
+  profiled?: boolean;
+  /** The platform may refuse inside a successful reply, as it does with wagers. */
+  refusable?: boolean;
+  /** Finds the player's text for a failure. */
+  translate?: typeof ErrorMessagesHelper.translateOVKErrorMessage;
 }
 
 interface Target {
@@ -44,18 +59,56 @@ export async function callService<M extends Target, B = BodyOf<M>>(
   model: M,
   operation: SyncMethod,
   errorKey: string,
-  options: SyncOptions = {},
+  { profiled, refusable, translate, ...settings }: ServiceOptions = {},
 ): Promise<ServiceResult<M, B>> {
+  let synchronised: Synchronised;
   try {
-    const { body, reply } = await model.sync(operation, undefined, options);
-    return { model, body: body as B, options: { reply } };
+    if (profiled) settings.headers = { ...settings.headers, ...(await profileDevice()).headers };
+    synchronised = await model.sync(operation, undefined, settings);
   } catch (error) {
-    throw toServiceError(error, model, errorKey);
+    throw toServiceError(error, model, errorKey, translate);
   }
+  const { body, reply } = synchronised;
+  const refusal =
+    refusable && ([body].flat() as object[]).map(ErrorMessagesHelper.translateWagerErrorXHR).find(Boolean);
+  if (refusal) throw refusedCall(refusal, model, errorKey, translate);
+  return { model, body: body as B, options: { reply } };
 }
 
-export function toServiceError<M>(error: unknown, model: M, errorKey: string): ServiceError<M> {
-  const reply = error instanceof RequestFailure ? error.reply : { status: 0, body: undefined };
+/** For calls that no record keeps: the reply's body is all that counts. */
+export const callAddress = <B = unknown>(
+  url: string,
+  operation: SyncMethod,
+  errorKey: string,
+  options: ServiceOptions = {},
+) => callService<typeof noRecord, B>(noRecord, operation, errorKey, { ...options, url });
+
+const noRecord = {
+  url: () => '',
+  toJSON: () => undefined,
+  sync: (operation: SyncMethod, _model: undefined, options: SyncOptions) => synchronise(noRecord, operation, options),
+  syncDelegate: (operation: SyncMethod, options: SyncOptions): Promise<Reply> => sendFor(noRecord, operation, options),
+};
+
+export const toServiceError = <M>(
+  error: unknown,
+  model: M,
+  errorKey: string,
+  translate?: ServiceOptions['translate'],
+) =>
+  refusedCall(
+    error instanceof RequestFailure ? error.reply : { status: 0, body: undefined },
+    model,
+    errorKey,
+    translate,
+  );
+
+function refusedCall<M>(
+  reply: FailedReply,
+  model: M,
+  errorKey: string,
+  translate = ErrorMessagesHelper.translateOVKErrorMessage,
+): ServiceError<M> {
   console.warn(`[services] ${errorKey} failed with status ${reply.status}`);
-  return new ServiceError(ErrorMessagesHelper.translateOVKErrorMessage(errorKey, reply), model, reply);
+  return new ServiceError(translate(errorKey, reply), model, reply);
 }

@@ -1,0 +1,90 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { callAddress, ServiceError, type ServiceOptions } from 'site/externalServices/qz/services/callService';
+import { AuthorizedDevicesServiceManager } from 'site/externalServices/qz/services/v2/AuthorizedDevicesServiceManager';
+import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
+import { messages } from 'site/nls/messages';
+
+/** Sign-ins answer with a list of these: one "OAuth" token for the calls, and one to renew it with. */
+export interface OAuthToken {
+  tokenType: 'OAuth' | 'REFRESH';
+  token: string;
+  /** Lifetime in seconds. */
+  tokenParams?: { expiresIn: number | string };
+  /** Stands in the first entry where the reply is a permission to fetch tokens. */
+  authCode?: string;
+}
+
+const LOGIN_KEY = 'ERROR.OVK.OAuth.Login';
+
+/** Signs players in and out of the platform, and renews what they hold. */
+export const OAuthServiceManager = {
+  login: (userName: string, password: string, biometric = false) =>
+    signIn({ USERNAME: userName, PASSWORD: password }, biometric),
+
+  /** Signs the phone in by the address at which it takes push messages. */
+  loginPlm: (pushId: string, deviceFamily: string) => signIn({ DEVICE_FAMILY: deviceFamily, PUSH_ID: pushId }, false),
+
+  /** A short-lived token that signs the player in at a neighbouring service. */
+  loginOneTime: () => post('loginOneTime', { clientId: MobileConfig.clientIdV4 }, { profiled: true }),
+
+  refreshAuthToken: (refreshToken: string) =>
+    selfTokens('update', 'ERROR.OVK.OAuth.Token.Renew', { token: refreshToken }),
+
+  logout: (accessToken: string) =>
+    selfTokens('delete', 'ERROR.OVK.OAuth.Token.Logout', { token: accessToken, tokenType: 'OAuth' }),
+
+  /** New tokens for a player whose rights have just changed. */
+  async reauthorize() {
+    const errorKey = 'ERROR.OVK.OAuth.Reauthorize';
+    const address = `${MobileConfig.drawGamesServiceHost}/oauth/reauthorize`;
+    const { body } = await callAddress<OAuthToken[]>(address, 'create', errorKey, { body: asClient() });
+    return exchange(body, errorKey);
+  },
+
+  deleteAccount: () =>
+    callAddress(`${MobileConfig.serviceHost}v1/players/self/kvs/close`, 'create', LOGIN_KEY, {
+      body: { removeData: false },
+    }),
+
+  a3loginOneTime: async () => post('loginOneTime', { clientId: MobileConfig.alchemy3ClientId }, asPromotionSite()),
+
+  a3SSOLogin: async (authCode: string) =>
+    post('SSOTokenLogin', { clientId: MobileConfig.alchemy3ClientId, authCode }, asPromotionSite()),
+};
+
+const asClient = () => ({ siteId: MobileConfig.siteId, clientId: MobileConfig.clientId });
+
+const post = (path: string, body: object, options?: ServiceOptions) =>
+  callAddress<OAuthToken[]>(`${MobileConfig.serviceHost}v1/oauth/${path}`, 'create', LOGIN_KEY, {
+    ...options,
+    body: { ...asClient(), ...body },
+  });
+
+const selfTokens = (operation: 'create' | 'update' | 'delete', errorKey: string, body: object) =>
+  callAddress<OAuthToken[]>(`${MobileConfig.serviceHost}v1/oauth/self/tokens`, operation, errorKey, {
+    body: { ...asClient(), ...body },
+  });
+
+const exchange = ([permission]: OAuthToken[], errorKey: string) =>
+  selfTokens('create', errorKey, { authCode: permission?.authCode });
+
+/** With the remote game server in charge, a sign-in only permits to fetch the tokens. */
+async function signIn(resourceOwnerCredentials: Record<string, string>, biometric: boolean) {
+  const headers = { ...(await deviceHeaders(biometric)), ...pushDevice.headers() };
+  const result = await post('login', { resourceOwnerCredentials }, { headers });
+  return MobileConfig.rgsMode ? exchange(result.body, LOGIN_KEY) : result;
+}
+
+async function deviceHeaders(biometric: boolean): Promise<Record<string, string>> {
+  const device = await AuthorizedDevicesServiceManager.getDeviceData();
+  // Headers take no other letters, and the colon parts the name from the identifier.
+  const name = device.get('name')?.replace(/[^ -~]|:/g, '');
+  return { 'X-FINGERPRINT-LOGIN': String(biometric), 'X-DEVICE-NAME': `${name}:${device.get('uid')}` };
+}
+
+/** The promotion site's calls carry the stored token, since they may run without a player in memory. */
+function asPromotionSite(): ServiceOptions {
+  const accessToken = localStorage.getItem('QZaccessToken');
+  if (!accessToken) throw ServiceError.unsent(messages[LOGIN_KEY] ?? '', undefined);
+  return { headers: { 'x-site-id': MobileConfig.siteId, Authorization: `OAuth ${accessToken}` } };
+}

@@ -1,0 +1,21 @@
+import type { BaseCollection } from 'site/core/models/BaseCollection';
+import type { BaseModel } from 'site/core/models/BaseModel';
+import { PersonalInfoModel, PushNotifPersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
+import { callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
+
+const GET = 'ERROR.OVK.Player.PersonalInfo.GetPersonalInfo';
+const UPDATE = 'ERROR.OVK.Player.PersonalInfo.UpdatePersonalInfo';
+
+/** Sends the whole record, or `body` in its place. The profile and the preferences are saved this way too. */
+const save = <M extends BaseModel<any> | BaseCollection<any>>(record: M, body?: object, options?: ServiceOptions) =>
+  callService(record, 'update', UPDATE, { ...options, ...(body && { body }) });
+
+export const PersonalInfoServiceManager = {
+  getPlayerPersonalInfo: () => callService(new PersonalInfoModel(), 'read', GET),
+  savePlayerPersonalInfo: save,
+  updatePlayerPersonalInfo: save,
+  saveNotificationPreferences: save,
+
+  getPushNotifPlayerPersonalInfo: () => callService(new PushNotifPersonalInfoModel(), 'read', GET),
+  updatePushNotifPlayerPersonalInfo: save,
+};

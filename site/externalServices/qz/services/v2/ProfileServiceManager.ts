@@ -1,0 +1,10 @@
+import { type PlayerProfile, PlayerProfileModel } from 'site/externalServices/qz/models/PlayerProfileModel';
+import { callService } from 'site/externalServices/qz/services/callService';
+
+export const ProfileServiceManager = {
+  getPlayerProfile: () => callService(new PlayerProfileModel(), 'read', 'ERROR.OVK.Player.Profile.GetProfile'),
+
+  /** Sends the changed fields alone. */
+  updatePlayerProfile: (changes: Partial<PlayerProfile>) =>
+    callService(new PlayerProfileModel(changes), 'update', 'ERROR.OVK.Player.Profile.UpdateProfile'),
+};
