@@ -1,3 +1,4 @@
+import { EinstantsOAuthServiceManager } from 'site/externalServices/qz/services/v1/EinstantsOAuthServiceManager';
 import { LoginServiceManager } from 'site/externalServices/qz/services/v1/LoginServiceManager';
 import { OAuthServiceManager } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
 import { ServicesServiceManager } from 'site/externalServices/qz/services/v1/ServicesServiceManager';
@@ -13,6 +14,7 @@ import { ProfileServiceManager } from 'site/externalServices/qz/services/v2/Prof
  */
 export const services = {
   ...OAuthServiceManager,
+  ...EinstantsOAuthServiceManager,
   ...LoginServiceManager,
   ...PlayerServiceManager,
   ...ServicesServiceManager,

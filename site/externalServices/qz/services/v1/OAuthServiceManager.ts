@@ -14,7 +14,7 @@ export interface OAuthToken {
   authCode?: string;
 }
 
-const LOGIN_KEY = 'ERROR.OVK.OAuth.Login';
+export const LOGIN_KEY = 'ERROR.OVK.OAuth.Login';
 
 /** Signs players in and out of the platform, and renews what they hold. */
 export const OAuthServiceManager = {

@@ -1,0 +1,74 @@
+import { OfflineError } from 'site/core/models/synchronise';
+import { hasNetworkAccess } from 'site/core/utils/common/network';
+import { Session } from 'site/core/utils/session/Session';
+import { ServiceError, toServiceError } from 'site/externalServices/qz/services/callService';
+import { texts } from 'site/nls/i18n';
+import { LOGIN_KEY, OAuthServiceManager } from './OAuthServiceManager';
+
+/** Holds and renews the tokens of the e-instant servers. */
+export interface EinstantSession {
+  login(token: string): Promise<void>;
+  logout(): void;
+  /** Nothing before the first sign-on, after a logout, and once a renewal has failed. */
+  accessToken(): string | undefined;
+}
+
+const ANONYMOUS = 'anonymous';
+
+let session: EinstantSession | undefined;
+let signOn: { anonymous: boolean; pending: boolean; done: Promise<void> } | undefined;
+
+/** Signs the player on at the e-instant servers, which know players by tokens of their own. */
+export const EinstantsOAuthServiceManager = {
+  /** The start-up makes the session, when e-instant games are switched on. */
+  useEinstantSession(einstantSession: EinstantSession) {
+    session = einstantSession;
+  },
+
+  /** Signs on first where that is needed; `force` asks for a new token. */
+  async getEinstantsOAuthToken(force = false): Promise<{ token: string; lastLoginAnonymous: boolean }> {
+    if (!hasNetworkAccess()) throw toServiceError(new OfflineError(), undefined, LOGIN_KEY);
+    const lastLoginAnonymous = !Session.isAuthenticated();
+    const serves = signOn?.anonymous === lastLoginAnonymous && (signOn.pending || session?.accessToken());
+    if (force || !serves) await start(lastLoginAnonymous, lastLoginAnonymous ? ANONYMOUS : playerToken());
+    else await signOn?.done;
+    return { token: session?.accessToken() ?? '', lastLoginAnonymous };
+  },
+
+  async oAuthLogin(token: string) {
+    await start(token === ANONYMOUS, token);
+  },
+
+  oAuthLogout() {
+    session?.logout();
+    signOn = undefined;
+  },
+};
+
+/** Requests that come while a sign-on is under way share it. */
+function start(anonymous: boolean, token: string | Promise<string>): Promise<void> {
+  const started = { anonymous, pending: true, done: signOnWith(token) };
+  signOn = started;
+  const end = () => {
+    started.pending = false;
+  };
+  started.done.then(end, end);
+  return started.done;
+}
+
+async function signOnWith(token: string | Promise<string>) {
+  const playerOrAnonymous = await token;
+  if (!session) throw ServiceError.unsent(texts.failureCallbackGenericMessage, undefined);
+  try {
+    await session.login(playerOrAnonymous);
+  } catch (error) {
+    throw toServiceError(error, undefined, LOGIN_KEY);
+  }
+}
+
+async function playerToken(): Promise<string> {
+  const { body } = await OAuthServiceManager.loginOneTime();
+  const token = body.find(({ tokenType }) => tokenType === 'OAuth')?.token;
+  if (!token) throw ServiceError.unsent('Error obtaining SSO token!', undefined);
+  return token;
+}
