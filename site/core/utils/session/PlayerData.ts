@@ -1,4 +1,6 @@
 import type { Fields } from 'site/core/framework';
+import type { PersonalInfo } from 'site/externalServices/qz/models/PersonalInfoModel';
+import type { PlayerService } from 'site/externalServices/qz/services/v1/ServicesServiceManager';
 
 export type RegistrationLevelName = 'light' | 'full' | 'anonymous';
 
@@ -9,22 +11,22 @@ export interface PlayerData {
   refreshToken?: string;
   /** Lifetime of the session in milliseconds. */
   sessionTTL?: number;
-  playerServiceDTO?: { serviceType: number; firstLoginDone: boolean };
+  playerServiceDTO?: PlayerService;
 
   /** Both names are cut to fit the header. */
   userName?: string;
   firstName?: string;
   lastName?: string;
-  addresses?: Record<string, Fields>;
+  addresses?: PersonalInfo['addresses'];
   postalCode?: string;
-  emails?: Fields;
-  gender?: string;
+  emails?: PersonalInfo['emails'];
+  gender?: string | null;
   acceptsPromotionalEmail?: boolean;
   acceptsPromotionalSms?: boolean;
   acceptsEmail?: boolean;
   acceptsSms?: boolean;
   registrationLevelName?: RegistrationLevelName;
-  pushClients?: Fields[];
+  pushClients?: PersonalInfo['pushClients'];
   userPlayerID?: string | number;
 
   balance?: number;

@@ -1,15 +1,21 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { persistent } from 'site/core/utils/storage/storage';
-import type { PlayerData } from './PlayerData';
-
-const keyOf = (name: string) => `${MobileConfig.appName}-${name}`;
+import type { Fields } from 'site/core/framework';
+import { mobileapp } from 'site/core/mobileapp';
+import { storedCopies } from 'site/core/models/storedCopies';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import type { OAuthToken } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
+import type { PlayerData, RegistrationLevelName } from './PlayerData';
+import { storedSession } from './storedSession';
 
 /** What the session says of a route: run it, refuse it, sign in first, or complete the account first. */
 export const Permission = { ALLOWED: 1, REFUSED: -1, SIGN_IN: 2, UPGRADE: 0 } as const;
 export type Permission = (typeof Permission)[keyof typeof Permission];
 
-/** The signed-in player. */
-export const Session = {
+/** Everything that talks to the platform is loaded when it is first needed. */
+const platform = () => import('./platformSession');
+
+const signedOut = {
   playerData: undefined as PlayerData | undefined,
   /** End of the session, in milliseconds of the clock. */
   sessionTimeout: undefined as number | undefined,
@@ -17,12 +23,23 @@ export const Session = {
   /** Signed in by the phone's push identifier: requests carry a token, but the player doesn't count as signed in. */
   convenienceLogin: false,
   anonymousVoucherLogin: false,
-  isSelfExcluded: false,
   accountEmailVerificationNeeded: undefined as boolean | undefined,
+  /** The last replies about the player. */
+  personalInfoModel: undefined as Fields | undefined,
+  profileModel: undefined as Fields | undefined,
+  model: undefined as Fields | undefined,
+};
+
+/** The signed-in player: who it is, what is allowed, and every way in and out. */
+export const Session = {
+  ...signedOut,
+  isSelfExcluded: false,
+  /** The renewal under way; requests that need the player wait for it. */
+  renewal: undefined as Promise<void> | undefined,
 
   isAuthenticated(): boolean {
-    const end = Session.getSessionExpirationTime();
-    const signedIn = !!Session.playerData && !Session.convenienceLogin && end !== undefined && Date.now() < end;
+    const { playerData, convenienceLogin, sessionTimeout = 0 } = Session;
+    const signedIn = !!playerData && !convenienceLogin && Date.now() < sessionTimeout;
     Session.permissions = signedIn ? MobileConfig.authenticatedUserPermissions : MobileConfig.anonymousUserPermissions;
     return signedIn;
   },
@@ -38,18 +55,126 @@ export const Session = {
     return level && level !== MobileConfig.registrationLevels.FULL ? Permission.UPGRADE : Permission.REFUSED;
   },
 
-  getPlayerData(): PlayerData | undefined {
-    Session.playerData ??= persistent.get<PlayerData>(keyOf('playerData'));
-    return Session.playerData;
-  },
-
-  getSessionExpirationTime(): number | undefined {
-    Session.sessionTimeout ??= persistent.get<number>(keyOf('sessionTimeout'));
-    return Session.sessionTimeout;
-  },
-
+  getPlayerData: () => Session.playerData,
+  getUserPlayerID: () => Session.playerData?.userPlayerID,
+  getSessionExpirationTime: () => Session.sessionTimeout,
   hasRegistrationLevelName: (name: string) =>
     Session.isAuthenticated() && Session.playerData?.registrationLevelName === name,
 
-  getUserPlayerID: () => Session.playerData?.userPlayerID,
+  getRegistrationLevelName(level: number | undefined): RegistrationLevelName | undefined {
+    if (!Session.isAuthenticated()) return undefined;
+    if (level === MobileConfig.lightRegistrationLevel) return 'light';
+    if (level === MobileConfig.fullRegistrationLevel) return 'full';
+    return Session.anonymousVoucherLogin ? 'anonymous' : undefined;
+  },
+
+  /** Limits of single features; one that isn't listed has none. */
+  getACL: (): Record<string, Fields | undefined> => ({}),
+
+  setBalanceMessageShown: storedSession.setBalanceMessageShown,
+  getBalanceMessageShown: storedSession.getBalanceMessageShown,
+
+  // Ways in
+
+  login: async (userName: string, password: string, biometric = false) =>
+    (await platform()).login(userName, password, biometric),
+
+  loginPlm: async (pushId: string, deviceFamily: string) => (await platform()).loginPlm(pushId, deviceFamily),
+
+  async loginPlmIfNotLogged(pushId: string, deviceFamily: string) {
+    if (!Session.isAuthenticated() && !Session.convenienceLogin) await Session.loginPlm(pushId, deviceFamily);
+  },
+
+  /** Comes before the sign-in with a voucher. */
+  voucherLogin() {
+    Session.anonymousVoucherLogin = true;
+    storedSession.setVoucherSession(true);
+  },
+
+  registeredLogin() {
+    Session.anonymousVoucherLogin = false;
+    Session.convenienceLogin = false;
+  },
+
+  /** Goes on with the session of the last run, if the player chose to stay signed in. */
+  async autoLogin() {
+    const player = storedSession.readPlayer();
+    if (!player) return;
+    if (!storedSession.isKept()) return storedSession.forget();
+    Session.playerData = player;
+    Session.sessionTimeout = storedSession.readEnd();
+    await Session.refreshSessionTimeout();
+  },
+
+  // A running session
+
+  /** Takes the tokens of a sign-in or of a re-authorisation. */
+  _handleLogin(tokens: OAuthToken[]) {
+    if (!tokens.length) return;
+    Session.takeTokens(tokens);
+    storedSession.markLogin();
+    storedSession.setBalanceMessageShown(false);
+  },
+
+  takeTokens(tokens: OAuthToken[]) {
+    Session.playerData ??= {};
+    const player = Session.playerData;
+    for (const { tokenType, token, tokenParams } of tokens) {
+      if (tokenType === 'OAuth') {
+        player.oAuthToken = token;
+        player.sessionTTL = 1000 * Number.parseInt(String(tokenParams?.expiresIn), 10);
+      } else {
+        player.refreshToken = token;
+      }
+    }
+    Session.sessionTimeout = Date.now() + (player.sessionTTL ?? 0);
+    storedSession.saveTokens(player);
+    storedSession.saveEnd(Session.sessionTimeout);
+    storedSession.savePlayer(player);
+  },
+
+  /** Adds to what is known of the player. */
+  update(known: PlayerData) {
+    if (Session.playerData) storedSession.savePlayer(Object.assign(Session.playerData, known));
+  },
+
+  refreshSessionTimeout(): Promise<void> {
+    Session.renewal ??= platform()
+      .then(({ renew }) => renew())
+      .finally(() => {
+        Session.renewal = undefined;
+      });
+    return Session.renewal;
+  },
+
+  async loadPlayerAccount() {
+    if (Session.isAuthenticated()) await (await platform()).loadPlayerAccount();
+  },
+
+  loadPlayerInfo: async () => (await platform()).loadPlayerInfo(),
+
+  /** The next game signs in anew. */
+  updateOAuth: async () => (await platform()).resetGameSession(),
+
+  // The way out
+
+  /** The phone forgets the player at once; the platform is told too, unless it ended the session itself. */
+  async logout(localOnly = false) {
+    const token = Session.playerData?.oAuthToken;
+    Session.forgetPlayer();
+    NavigationManager.reset();
+    storedSession.setVoucherSession(false);
+    storedCopies.forgetPersonal();
+    mobileapp.registration = { ...mobileapp.registration, firstTime: true };
+    MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
+    MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+    await (await platform()).leave(localOnly ? undefined : token);
+  },
+
+  forgetPlayer() {
+    Object.assign(Session, signedOut);
+    storedSession.forget();
+  },
 };
+
+storedCopies.belongTo(Session.getUserPlayerID);

@@ -1,0 +1,200 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/core/mobileapp';
+import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
+import type { OAuthToken } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
+import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { texts } from 'site/nls/i18n';
+import type { PlayerData } from './PlayerData';
+import { Session } from './Session';
+import { sessionCart } from './sessionCart';
+import { storedSession } from './storedSession';
+
+// What the session exchanges with the platform; `Session` loads this when it is first needed.
+
+const { EVENTS } = MessageBus;
+const LOTTERY_SERVICE = 5001;
+const LONGEST_NAME = 15;
+
+gateKeepers.consents = ConsentsServiceManager;
+
+export async function login(userName: string, password: string, biometric: boolean) {
+  const captions = texts.loginProgress;
+  await sessionCart.addFreeTickets();
+  const { body: tokens } = await services.login(userName, password, biometric);
+  Session.convenienceLogin = false;
+  await enter(tokens, async (tell) => {
+    tell(captions.handleLogin);
+    tell(captions.getPlayerServices);
+    await noteFirstLogin();
+    tell(captions.loadPlayerInfo);
+    const known = await readPlayerInfo();
+    tell(captions.savePlayerData);
+    Session.update(known);
+    tell(captions.checkVerification);
+    await askForVerification();
+    tell(captions.updateOauth);
+    resetGameSession();
+  });
+  if (!Session.anonymousVoucherLogin) storedSession.forgetVoucherSession();
+  MessageBus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+}
+
+export async function loginPlm(pushId: string, deviceFamily: string) {
+  const { body: tokens } = await services.loginPlm(pushId, deviceFamily);
+  Session.convenienceLogin = true;
+  await enter(tokens, async () => {
+    await sessionCart.join();
+    resetGameSession();
+  });
+  storedSession.forgetVoucherSession();
+  MessageBus.publish(EVENTS.SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE);
+}
+
+/** Signs in with the tokens; when a later step fails, or the player leaves meanwhile, nobody is signed in. */
+async function enter(tokens: OAuthToken[], complete: (tell: (caption: string) => void) => Promise<void>) {
+  Session.playerData = {};
+  Session._handleLogin(tokens);
+  const player = Session.playerData;
+  const checkPlayer = () => {
+    if (!player.oAuthToken || Session.playerData !== player) throw new Error(texts.generalError);
+  };
+  try {
+    await complete((caption) => {
+      checkPlayer();
+      MessageBus.publish(EVENTS.PROGRESS_MESSAGE_CHANGE, caption);
+    });
+    checkPlayer();
+  } catch (error) {
+    if (Session.playerData === player) Session.forgetPlayer();
+    await leave(player.oAuthToken);
+    throw error;
+  }
+}
+
+/** Goes on with the session of an earlier run once its tokens are renewed. */
+export async function resume(renewal: Promise<void>) {
+  try {
+    await renewal;
+  } catch (error) {
+    const isUnanswered = error instanceof ServiceError && error.reply.status === 0;
+    if (isUnanswered) resumeWithNetwork();
+    else Session.forgetPlayer();
+    return;
+  }
+  MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
+  await ConsentsServiceManager.getPlayerFullConsents();
+}
+
+/** The phone keeps the player, who isn't signed in until the platform can be asked. */
+function resumeWithNetwork() {
+  Session.playerData = undefined;
+  MessageBus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, undefined, function resumeSession() {
+    MessageBus.unsubscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, resumeSession);
+    if (!Session.playerData) void Session.autoLogin();
+  });
+}
+
+export async function renew() {
+  const player = Session.playerData;
+  const refreshToken = player?.refreshToken ?? (await storedSession.readRefreshToken());
+  if (!refreshToken) throw new Error('There is no session to renew');
+  const { body: tokens } = await services.refreshAuthToken(refreshToken);
+  if (player && Session.playerData === player) Session.takeTokens(tokens);
+}
+
+/** The platform hears of a player's first sign-in to the lottery, and gives out tokens that know of it. */
+async function noteFirstLogin() {
+  if (MobileConfig.loginNewFlow) return;
+  const { body: playerServices } = await services.getPlayerSevices();
+  const lottery = playerServices.find(({ serviceType }) => serviceType === LOTTERY_SERVICE);
+  if (!lottery) return;
+  Session.update({ playerServiceDTO: lottery });
+  if (lottery.firstLoginDone) return;
+  await services.firstLogin();
+  Session._handleLogin((await services.reauthorize()).body);
+}
+
+export const loadPlayerInfo = () => learn(readPlayerInfo);
+
+async function readPlayerInfo(): Promise<PlayerData> {
+  const [{ model: info }, { model: profile }] = await Promise.all([
+    services.getPlayerPersonalInfo(),
+    services.getPlayerProfile(),
+  ]);
+  Session.personalInfoModel = info;
+  Session.profileModel = profile;
+  const { id, firstName, lastName, addresses, emails, gender, pushClients } = info.attributes;
+  const { acceptsPromotionalEmail, acceptsPromotionalSms, acceptsEmail, acceptsSms } = profile.attributes;
+  const userName = shorten(profile.get('userName'));
+  return {
+    ...{ addresses, emails, gender, pushClients, userName },
+    ...{ acceptsPromotionalEmail, acceptsPromotionalSms, acceptsEmail, acceptsSms },
+    userPlayerID: id,
+    firstName: shorten(firstName) || userName,
+    lastName: lastName ?? '',
+    postalCode: addresses?.MAILING?.postalCode ?? undefined,
+    registrationLevelName: Session.getRegistrationLevelName(profile.get('registrationLevel')),
+  };
+}
+
+const shorten = (name: string | null = '') =>
+  name && name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}...` : (name ?? '');
+
+/** The balance counts at once; the loyalty points follow when their own service answers. */
+export async function loadPlayerAccount() {
+  await learn(async () => {
+    const { model: account } = await services.getPlayerAccount();
+    Session.model = account;
+    const { points } = Session.playerData?.accountModel?.balances ?? {};
+    return {
+      balance: account.getBalance() ?? 0,
+      winningAmount: account.getAmoutAvailableForWithdraw() ?? 0,
+      accountModel: withPoints(account.toJSON(), points?.balance),
+    };
+  });
+  void learn(async () => {
+    const { model: loyalty } = await services.getPoints();
+    return { accountModel: withPoints(Session.playerData?.accountModel, loyalty.get('points')) };
+  }).catch((error) => console.warn('[Session] no loyalty points', error));
+}
+
+const withPoints = (account: PlayerData['accountModel'], balance = 0) => ({
+  ...account,
+  balances: { ...account?.balances, points: { type: 'points', balance } },
+});
+
+/** Adds what was read to the player's record, unless another player is there by then. */
+async function learn(read: () => Promise<PlayerData>) {
+  const player = Session.playerData;
+  const known = await read();
+  if (Session.playerData === player) Session.update(known);
+}
+
+async function askForVerification() {
+  try {
+    Session.accountEmailVerificationNeeded = (await services.isVerificationNeeded()).body === true;
+  } catch (error) {
+    console.warn('[Session] verification unknown', error);
+  }
+}
+
+/** The next e-instant game signs on anew. */
+export function resetGameSession() {
+  if (MobileConfig.allowEInstants) services.oAuthLogout();
+}
+
+/** The cart stays behind, and the platform ends the session of the token. */
+export async function leave(accessToken?: string) {
+  sessionCart.leave();
+  if (!accessToken) return;
+  try {
+    await services.logout(accessToken);
+    resetGameSession();
+  } catch (error) {
+    console.warn('[Session] the platform kept the session', error);
+  }
+  mobileapp.loader('hide');
+}

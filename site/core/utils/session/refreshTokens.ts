@@ -1,0 +1,32 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { openSecureStorage } from 'site/core/utils/plugins/secureStorage';
+import { perRun } from 'site/core/utils/storage/storage';
+
+const CLIENT = `${MobileConfig.appName}-Session`;
+const KEY = `${MobileConfig.appName}-refreshToken`;
+
+let opening: ReturnType<typeof openSecureStorage> | undefined;
+const secureStorage = () => {
+  opening ??= openSecureStorage(CLIENT);
+  return opening;
+};
+
+/** The token that renews a session: in the phone's secure storage, else no longer than this run. */
+export const refreshTokens = {
+  async keep(token: string) {
+    const secure = await secureStorage();
+    try {
+      if (secure) return await secure.set(KEY, token);
+    } catch (error) {
+      console.warn('[Session] secure storage refused the refresh token', error);
+    }
+    perRun.set(KEY, token);
+  },
+
+  read: async () => (await (await secureStorage())?.get(KEY)) ?? perRun.get<string>(KEY),
+
+  async forget() {
+    perRun.remove(KEY);
+    await (await secureStorage())?.remove(KEY);
+  },
+};

@@ -1,0 +1,78 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { persistent } from 'site/core/utils/storage/storage';
+
+interface Cart {
+  id?: string | number;
+  items?: unknown[];
+}
+
+/** What signing in and out asks of the shopping cart. */
+export interface CartManager {
+  isLoggedIn: boolean;
+  addFreeTicketsIfNeeded(): Promise<unknown>;
+  getCartItems(): Promise<{ body: Cart; options?: { reply?: { headers: Headers } } }>;
+  hasCartId(): boolean;
+  setCartId(id: string | number): unknown;
+  transferShoppingCart(): Promise<Cart>;
+  clear(): unknown;
+}
+
+let manager: CartManager | undefined;
+const cart = () => (MobileConfig.allowShoppingCart ? manager : undefined);
+
+const CHECKSUM = 'X-CARTID-CHECKSUM';
+
+/** The cart's part in a session. Nothing here fails a sign-in. */
+export const sessionCart = {
+  /** The cart names its manager as it starts; until then a session has no cart. */
+  use(cartManager: CartManager) {
+    manager = cartManager;
+  },
+
+  addFreeTickets: () => safely(async () => cart()?.addFreeTicketsIfNeeded()),
+
+  leave() {
+    const left = cart();
+    if (!left) return;
+    left.isLoggedIn = false;
+    void safely(async () => left.clear());
+  },
+
+  /** What lies in the phone's cart moves to the player's. */
+  join: () =>
+    safely(async () => {
+      const joined = cart();
+      if (!joined) return;
+      joined.isLoggedIn = true;
+      const playersCart = await readPlayersCart(joined);
+      if (joined.hasCartId()) {
+        const { id, items } = await joined.transferShoppingCart();
+        const cartId = playersCart?.id ?? id;
+        if (cartId !== undefined) joined.setCartId(cartId);
+        if (playersCart?.id !== undefined && items)
+          MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length);
+      } else if (playersCart?.id !== undefined) {
+        joined.setCartId(playersCart.id);
+      }
+    }),
+};
+
+async function readPlayersCart(from: CartManager): Promise<Cart | undefined> {
+  try {
+    const { body, options } = await from.getCartItems();
+    const checksum = options?.reply?.headers.get(CHECKSUM);
+    if (checksum) persistent.set(`cartid_${body.id}`, checksum);
+    return body;
+  } catch {
+    return undefined;
+  }
+}
+
+async function safely(step: () => Promise<unknown>) {
+  try {
+    await step();
+  } catch (error) {
+    console.warn('[Session] the cart could not follow', error);
+  }
+}

@@ -1,0 +1,48 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { persistent } from 'site/core/utils/storage/storage';
+import type { PlayerData } from './PlayerData';
+import { refreshTokens } from './refreshTokens';
+
+const keyOf = (name: string) => `${MobileConfig.appName}-${name}`;
+
+/** Plain text, since the frame of a running game reads it too. */
+const ACCESS_TOKEN = 'QZaccessToken';
+const FORGOTTEN = ['playerData', 'sessionTimeout', 'keepLoggedIn', 'GEO_TOKEN', 'GEO_TOKEN_TIMESTAMP'];
+const GAME_TOKENS = ['accessToken', 'refreshToken', 'accessTokenRefreshPeriod'];
+
+/** What the phone keeps of a session beyond the run of the app. */
+export const storedSession = {
+  /** The tokens lie elsewhere. */
+  savePlayer({ oAuthToken: _access, refreshToken: _refresh, ...player }: PlayerData) {
+    persistent.set(keyOf('playerData'), player);
+  },
+
+  saveTokens({ oAuthToken = '', refreshToken }: PlayerData) {
+    localStorage.setItem(ACCESS_TOKEN, oAuthToken.replaceAll('"', ''));
+    if (refreshToken) void refreshTokens.keep(refreshToken);
+  },
+
+  saveEnd: (end: number) => persistent.set(keyOf('sessionTimeout'), end),
+
+  readPlayer: () => persistent.get<PlayerData>(keyOf('playerData')),
+  readEnd: () => persistent.get<number>(keyOf('sessionTimeout')),
+  readRefreshToken: refreshTokens.read,
+
+  /** The player chose it at the sign-in; without it a session ends with the run of the app. */
+  isKept: () => persistent.get(keyOf('keepLoggedIn')) === true,
+
+  forget() {
+    for (const name of FORGOTTEN) persistent.remove(keyOf(name));
+    for (const key of [ACCESS_TOKEN, ...GAME_TOKENS]) localStorage.removeItem(key);
+    void refreshTokens.forget();
+  },
+
+  markLogin: () => persistent.set('loginTime', Date.now()),
+
+  setBalanceMessageShown: (shown: boolean) => persistent.set(keyOf('balanceMessageShown'), shown),
+  getBalanceMessageShown: () => persistent.get<boolean>(keyOf('balanceMessageShown')),
+
+  /** Whether the last session was a voucher's; such a player is led back to the voucher pages. */
+  setVoucherSession: (active: boolean) => persistent.set('isPreviousAnonymousSessionActive', active),
+  forgetVoucherSession: () => persistent.remove('isPreviousAnonymousSessionActive'),
+};
