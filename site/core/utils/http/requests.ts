@@ -98,7 +98,7 @@ async function exchange(request: Request): Promise<Reply> {
     const { status, statusText, headers } = response;
     if (binary && response.ok) return { status, statusText, headers, text: '', body: await response.blob() };
     const text = await response.text();
-    return { status, statusText, headers, text, body: parse(text) };
+    return { status, statusText, headers, text, body: parseBody(text) };
   } catch (error) {
     return { status: 0, statusText: (error as Error).name, headers: new Headers(), text: '', body: '' };
   }
@@ -115,7 +115,7 @@ function bodyOf({ body, form, headers }: Request): { headers: Record<string, str
   return { headers: { 'Content-Type': type, ...headers }, body: text };
 }
 
-function parse(text: string): unknown {
+export function parseBody(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
