@@ -1,0 +1,52 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { persistent } from 'site/core/utils/storage/storage';
+import { texts } from 'site/nls/i18n';
+import { currencyCentsToDollarsFormatted } from './money';
+
+interface Lesson {
+  type: string;
+  timestamp: number;
+}
+
+interface LearnedWager extends Lesson {
+  gameName: string;
+  duration: number;
+  /** In cents. */
+  price: number;
+  boards: { quickpick?: boolean }[];
+}
+
+const STORAGE_KEY = 'lessons';
+const KEPT = 3;
+
+const readLessons = () => persistent.get<Record<string, Lesson[]>>(STORAGE_KEY) ?? {};
+
+function learn(action: Omit<Lesson, 'timestamp'>) {
+  const lessons = readLessons();
+  const newestFirst = (lessons[action.type] ?? []).sort((a, b) => b.timestamp - a.timestamp);
+  lessons[action.type] = [...newestFirst.slice(0, KEPT - 1), { ...action, timestamp: Date.now() }];
+  persistent.set(STORAGE_KEY, lessons);
+}
+
+/** Remembers the player's latest actions of each kind, so that they can be offered again. */
+export const UserActionsLearner = {
+  initialize() {
+    MessageBus.subscribe(MessageBus.EVENTS.TEACH, this, learn);
+  },
+
+  getRecentWagersLearned: (gameName: string) =>
+    ((readLessons().wager ?? []) as LearnedWager[]).filter((wager) => wager.gameName === gameName),
+
+  /** One offer for all wagers that were quick picks with the same boards, draws and price. */
+  getRecentQuickPicks(gameName: string) {
+    const offers = this.getRecentWagersLearned(gameName)
+      .filter(({ boards }) => boards.every((board) => board.quickpick))
+      .map(({ boards, duration, price }) => ({
+        quickPickRows: boards.length,
+        quickPickDraws: duration,
+        gameName,
+        price: texts.currencySymbol + currencyCentsToDollarsFormatted(price),
+      }));
+    return [...new Map(offers.map((offer) => [JSON.stringify(offer), offer])).values()];
+  },
+};

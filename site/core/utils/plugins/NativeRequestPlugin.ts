@@ -1,0 +1,47 @@
+import { isMobilePlatform } from 'site/core/utils/common/platform';
+import {
+  parseBody,
+  type Reply,
+  RequestFailure,
+  type RequestSettings,
+  requests,
+  withQuery,
+} from 'site/core/utils/http/requests';
+import { type NativeReply, phonePlugin } from './phone';
+
+const native = () => (isMobilePlatform() ? phonePlugin('webRequests') : undefined);
+
+/** Requests that the phone makes in the web view's place, with cookies of its own; in a browser, ordinary ones. */
+export const NativeRequestPlugin = {
+  /** Resolves and fails as `requests.send` does. */
+  async send(settings: RequestSettings): Promise<Reply> {
+    const phone = native();
+    if (!phone) return requests.send(settings);
+    const { method = 'GET', headers = {}, body } = settings;
+    const url = withQuery(settings.url, settings.query);
+    const send = phone[method.toLowerCase() as 'get' | 'post' | 'put' | 'delete'];
+    return new Promise((resolve, reject) =>
+      send(
+        url,
+        body,
+        headers,
+        (reply) => resolve(toReply(reply)),
+        (reply) => reject(new RequestFailure({ ...settings, url, method, headers }, toReply(reply))),
+      ),
+    );
+  },
+
+  removeCookies: (url: string) =>
+    new Promise<void>((resolve) => {
+      const phone = native();
+      if (phone) phone.removeCookies(url, resolve);
+      else resolve();
+    }),
+
+  /** What the phone holds for the address, as "name=value" pairs. */
+  getCookieString: (url: string) => native()?.getCookieString(url),
+};
+
+function toReply({ status, data = '', error = '', headers }: NativeReply): Reply {
+  return { status, statusText: error, headers: new Headers(headers), text: data, body: parseBody(data) };
+}
