@@ -1,7 +1,15 @@
-/** What the stand-in knows while it runs; routes read it and write it. */
-export interface World {
-  /** The day of the lottery's life at which the data was made, for everything that is relative to now. */
-  startedAt: number;
-}
+import { createConsents } from './data/consents';
+import { createPlayers } from './data/players';
+import type { OrderedRefusal } from './refusals';
 
-export const createWorld = (): World => ({ startedAt: Date.now() });
+/** What the stand-in knows while it runs; routes read it and write it. A resource adds the part that it needs. */
+export const createWorld = (startedAt = Date.now()) => ({
+  /** Everything that is relative to now was made for this moment. */
+  startedAt,
+  players: createPlayers(startedAt),
+  refusals: [] as OrderedRefusal[],
+  endedTokens: new Set<string>(),
+  consents: createConsents(startedAt),
+});
+
+export type World = ReturnType<typeof createWorld>;

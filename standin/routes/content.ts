@@ -1,8 +1,9 @@
 import type { AddRoutes } from './index';
 
 /** Documents of the content site. */
-export const content: AddRoutes = (app) => {
-  app.get('/content/dam/portal/json/maintenancePageControl.json', (context) =>
-    context.json([{ status: 'off', pollingTimeInMilliseconds: 20_000 }]),
-  );
+export const content: AddRoutes = (app, world) => {
+  app.get('/content/dam/portal/json/maintenancePageControl.json', (context) => {
+    const maintenance = world.refusals.some(({ kind }) => kind === 'maintenance');
+    return context.json([{ status: maintenance ? 'MAINTENANCE_MODE' : 'off', pollingTimeInMilliseconds: 20_000 }]);
+  });
 };

@@ -1,0 +1,59 @@
+import { playerOf } from '../tokens';
+import type { AddRoutes } from './index';
+
+/** Who the player is, and what is in the account. */
+export const account: AddRoutes = (app, world) => {
+  app.get('/api/v2/players/self/account', (context) => context.json(playerOf(context, world).account));
+  app.put('/api/v2/players/self/account', async (context) => {
+    const player = playerOf(context, world);
+    player.account.type = (await context.req.json()).type;
+    return context.json(player.account);
+  });
+  app.post('/api/v2/players/self/account/transfers', async (context) => {
+    playerOf(context, world);
+    return context.json(await context.req.json());
+  });
+
+  for (const path of ['/api/v2/players/self/personal-info', '/api/v1/players/self/personal-info']) {
+    app.get(path, (context) => context.json(playerOf(context, world).personalInfo));
+    app.on(['PUT', 'POST'], path, async (context) => {
+      const player = playerOf(context, world);
+      Object.assign(player.personalInfo, await context.req.json());
+      return context.json(player.personalInfo);
+    });
+  }
+
+  app.get('/api/v2/players/self/profile', (context) => context.json(playerOf(context, world).profile));
+  app.put('/api/v2/players/self/profile', async (context) => {
+    const player = playerOf(context, world);
+    return context.json(Object.assign(player.profile, await context.req.json()));
+  });
+
+  app.get('/api/v2/players/self/verification-needed', (context) => {
+    const { emails } = playerOf(context, world).personalInfo;
+    return context.json(emails?.PERSONAL?.verified === false);
+  });
+
+  app.get('/api/v1/players/self/services', (context) => context.json(playerOf(context, world).services));
+  app.put('/api/v1/players/self/services/:id', async (context) => {
+    const service = playerOf(context, world).services.find(
+      ({ serviceId }) => String(serviceId) === context.req.param('id'),
+    );
+    return context.json(Object.assign(service ?? {}, await context.req.json()));
+  });
+  app.post('/api/v1/players/self/login/first', (context) => {
+    for (const service of playerOf(context, world).services) service.firstLoginDone = true;
+    return context.body(null, 204);
+  });
+
+  app.get('/session-check', (context) => {
+    const { sessionLimits, selfExcluded } = playerOf(context, world);
+    return context.json({
+      remainingSessionLimit: sessionLimits.singleSessionLimit,
+      remainingDailyLimit: sessionLimits.dailyLimit,
+      remainingWeeklyLimit: sessionLimits.weeklyLimit,
+      remainingMonthlyLimit: sessionLimits.monthlyLimit,
+      acl: { self_excluded: selfExcluded },
+    });
+  });
+};

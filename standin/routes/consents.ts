@@ -1,0 +1,37 @@
+import { refuse } from '../refuse';
+import { playerOf } from '../tokens';
+import type { AddRoutes } from './index';
+
+export const consents: AddRoutes = (app, world) => {
+  app.get('/api/v2/players/consents', (context) => context.json(world.consents));
+  app.get('/api/v2/players/consents/:id', (context) =>
+    context.json(world.consents.find(({ id }) => id === context.req.param('id')) ?? refuse(404, 'CONSENT_NOT_FOUND')),
+  );
+
+  app.get('/api/v2/players/self/consents', (context) => context.json(playerOf(context, world).answers));
+  app.put('/api/v2/players/self/consents', async (context) => {
+    const player = playerOf(context, world);
+    const changed: typeof player.answers = await context.req.json();
+    player.answers = [...player.answers.filter(({ id }) => !changed.some((answer) => answer.id === id)), ...changed];
+    return context.json(changed);
+  });
+  app.put('/api/v2/players/self/consents/:id', async (context) => {
+    const player = playerOf(context, world);
+    const answer = { ...(await context.req.json()), requiresConsent: false };
+    player.answers = [...player.answers.filter(({ id }) => id !== answer.id), answer];
+    return context.json(answer);
+  });
+
+  app.get('/api/v2/players/self/export/data', (context) => context.json(playerOf(context, world).exports));
+  app.post('/api/v2/players/self/export/data', (context) => {
+    const { exports } = playerOf(context, world);
+    if (exports.some(({ completionDate }) => !completionDate)) refuse(409, 'DATA_EXPORT_TASK_ALREADY_EXECUTED');
+    exports.push({ transactionId: crypto.randomUUID(), status: '0', requestDate: Date.now(), completionDate: null });
+    return context.json(exports);
+  });
+
+  app.on('POST', ['/api/v2/players/self/close', '/api/v1/players/self/kvs/close'], (context) => {
+    playerOf(context, world).refusal = 'ACCOUNT_CLOSED';
+    return context.body(null, 204);
+  });
+};

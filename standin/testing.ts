@@ -1,0 +1,74 @@
+import { type Request as AppRequest, requests } from 'site/core/utils/http/requests';
+import { afterEach, beforeEach, vi } from 'vitest';
+import type { OrderedRefusal } from './refusals';
+import { createStandIn } from './server';
+
+interface SentRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Headers;
+  body: any;
+}
+
+/** Each test of the file talks to a stand-in of its own in place of the network. */
+export function useStandIn() {
+  let standIn: ReturnType<typeof createStandIn>;
+  let sent: SentRequest[];
+  let accessToken: string | undefined;
+  let removeHooks: () => void;
+
+  const carryToken = ({ headers, anonymous }: AppRequest) => {
+    if (accessToken && !anonymous) headers.Authorization ??= `OAuth ${accessToken}`;
+  };
+
+  async function answer(address: string, { signal: _signal, ...init }: RequestInit = {}) {
+    const request = new Request(new URL(address, 'http://localhost'), init);
+    const { pathname, searchParams } = new URL(request.url);
+    const text = await request.clone().text();
+    const body = /^[[{"]/.test(text) ? JSON.parse(text) : text;
+    sent.push({
+      method: request.method,
+      path: pathname,
+      query: Object.fromEntries(searchParams),
+      headers: request.headers,
+      body,
+    });
+    const reply = await standIn.fetch(request);
+    if (reply.headers.has('X-No-Answer')) throw new TypeError('Failed to fetch');
+    return reply;
+  }
+
+  beforeEach(() => {
+    standIn = createStandIn();
+    sent = [];
+    accessToken = undefined;
+    removeHooks = requests.addHooks({ beforeSend: carryToken });
+    vi.stubGlobal('fetch', answer);
+  });
+  afterEach(() => {
+    removeHooks();
+    vi.unstubAllGlobals();
+    localStorage.clear();
+    sessionStorage.clear();
+  });
+
+  return {
+    /** Every request of the test so far, the sign-in below left out. */
+    get sent() {
+      return sent;
+    },
+
+    async signIn(userName = 'sam@example.com') {
+      const body = JSON.stringify({ resourceOwnerCredentials: { USERNAME: userName, PASSWORD: 'Lottery1' } });
+      const reply = await standIn.fetch(new Request('http://localhost/api/v1/oauth/login', { method: 'POST', body }));
+      accessToken = ((await reply.json()) as { token: string }[])[0]?.token;
+    },
+
+    /** Makes calls fail, as the page "/stand-in" does. */
+    refuse: (refusal: OrderedRefusal) =>
+      standIn.fetch(
+        new Request('http://localhost/stand-in/refusals', { method: 'POST', body: JSON.stringify(refusal) }),
+      ),
+  };
+}

@@ -1,0 +1,36 @@
+import type { Context } from 'hono';
+import type { Player } from './data/players';
+import { refuse } from './refuse';
+import type { World } from './world';
+
+const HOUR = 3_600_000;
+const LIFETIMES = { access: 2 * HOUR, refresh: 720 * HOUR, oneTime: HOUR / 60, einstant: HOUR };
+
+type TokenKind = keyof typeof LIFETIMES;
+
+// A token says what it is good for, so that a page stays signed in when the stand-in starts again.
+const write = (kind: TokenKind, player: string | number) =>
+  `${kind}.${player}.${Date.now() + LIFETIMES[kind]}.${crypto.randomUUID().slice(0, 8)}`;
+
+/** The reply of a sign-in; `player` is "anonymous" on the e-instant servers for people without an account. */
+export function issueTokens(player: string | number, kind: TokenKind = 'access') {
+  const expiresIn = String(LIFETIMES[kind] / 1000);
+  const access = { tokenType: 'OAuth', token: write(kind, player), tokenParams: { expiresIn } };
+  if (kind === 'oneTime') return [{ ...access, authCode: write(kind, player) }];
+  return [access, { tokenType: 'REFRESH', token: write('refresh', player), tokenParams: {} }];
+}
+
+/** Whose token it is, if it is of this kind and still holds. */
+export function ownerOf(world: World, kind: TokenKind, token = ''): string | undefined {
+  const [tokenKind, player, end] = token.split('.');
+  const holds = tokenKind === kind && Number(end) > Date.now() && !world.endedTokens.has(token);
+  return holds ? player : undefined;
+}
+
+export const tokenOf = (context: Context) => context.req.header('Authorization')?.replace(/^OAuth /, '');
+
+/** The signed-in player of a request; without one the platform refuses. */
+export function playerOf(context: Context, world: World): Player {
+  const id = ownerOf(world, 'access', tokenOf(context));
+  return world.players.find((player) => String(player.id) === id) ?? refuse(401, 'TOKEN_NOT_AUTHORIZED');
+}
