@@ -39,6 +39,8 @@ export function usePlayer() {
         reducedMotion: 'reduce',
         ...context,
       });
+      // A world of its own in the stand-in, so that flows side by side don't disturb each other.
+      await opened.addCookies([{ name: 'world', value: crypto.randomUUID(), url: inject('address') }]);
       const page = await opened.newPage();
       const errors: string[] = [];
       const note = (text: string) => {
