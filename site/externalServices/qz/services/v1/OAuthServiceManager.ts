@@ -27,11 +27,23 @@ export const OAuthServiceManager = {
   /** A short-lived token that signs the player in at a neighbouring service. */
   loginOneTime: () => post('loginOneTime', { clientId: MobileConfig.clientIdV4 }, { profiled: true }),
 
+  /** Goes without the player's token: requests that need it wait for this one. */
   refreshAuthToken: (refreshToken: string) =>
-    selfTokens('update', 'ERROR.OVK.OAuth.Token.Renew', { token: refreshToken }),
+    selfTokens(
+      'update',
+      'ERROR.OVK.OAuth.Token.RefreshAuthToken',
+      { token: refreshToken },
+      { anonymous: true, quiet: true },
+    ),
 
+  /** Brings its own token along, since the phone has forgotten the player by then. */
   logout: (accessToken: string) =>
-    selfTokens('delete', 'ERROR.OVK.OAuth.Token.Logout', { token: accessToken, tokenType: 'OAuth' }),
+    selfTokens(
+      'delete',
+      'ERROR.OVK.OAuth.Token.Logout',
+      { token: accessToken, tokenType: 'OAuth' },
+      { headers: { Authorization: `OAuth ${accessToken}` } },
+    ),
 
   /** New tokens for a player whose rights have just changed. */
   async reauthorize() {
@@ -60,8 +72,14 @@ const post = (path: string, body: object, options?: ServiceOptions) =>
     body: { ...asClient(), ...body },
   });
 
-const selfTokens = (operation: 'create' | 'update' | 'delete', errorKey: string, body: object) =>
+const selfTokens = (
+  operation: 'create' | 'update' | 'delete',
+  errorKey: string,
+  body: object,
+  options?: ServiceOptions,
+) =>
   callAddress<OAuthToken[]>(`${MobileConfig.serviceHost}v1/oauth/self/tokens`, operation, errorKey, {
+    ...options,
     body: { ...asClient(), ...body },
   });
 
