@@ -26,6 +26,19 @@ describe('MessageBus', () => {
     expect([first.heard, second.heard]).toEqual([[7], [7]]);
   });
 
+  test('hears two functions of nobody, even when the build gave them one name', () => {
+    const heard: string[] = [];
+    const twins = ['first', 'second'].map(
+      (word) =>
+        function e() {
+          heard.push(word);
+        },
+    );
+    for (const twin of twins) MessageBus.subscribe('twins', undefined, twin);
+    MessageBus.publish('twins');
+    expect(heard).toEqual(['first', 'second']);
+  });
+
   test('a receiver that leaves takes only its own subscription along', () => {
     MessageBus.unsubscribe(topic, first.refresh, first);
     MessageBus.publish(topic);

@@ -27,13 +27,13 @@ function mirror() {
 export const MessageBus = {
   EVENTS: MessageBusEvents,
 
-  /** One subscription for each topic, receiver and handler name; functions without a name are always added. */
+  /** One subscription for each topic, receiver and method; a built function that belongs to nobody has no lasting name. */
   subscribe(topic: BusTopic, context: object | undefined, handler: BusHandler) {
     if (!topic) throw new Error(`No such topic for ${nameOf(handler)}`);
     const name = nameOf(handler);
-    const known = subscriptions.some(
-      (each) => each.topic === topic && each.context === context && each.name === name && name !== ANONYMOUS,
-    );
+    const isSame = (each: Subscription) =>
+      each.handler === handler || (context !== undefined && name !== ANONYMOUS && each.name === name);
+    const known = subscriptions.some((each) => each.topic === topic && each.context === context && isSame(each));
     if (!known) {
       subscriptions = [...subscriptions, { topic, context, handler, name }];
       mirror();
