@@ -1,21 +1,37 @@
 import { $, type Elements, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import PopupContainerTmpl from 'site/core/templates/PopupContainerTmpl.html';
-import { statusBar } from 'site/core/utils/device/plugins';
+import { hideKeyboard } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { CommonBaseView, type Template } from './CommonBaseView';
 
-/** Under every popup. One instance lives for one opening; the popup manager makes it, draws it and opens it. */
+/** What made the popup close, if anything the player did. */
+export type Cause = Pick<Event, 'preventDefault'>;
+
+interface Notification {
+  messageString: string;
+  /** "I" information, "W" warning, "E" error. */
+  messageType: string;
+}
+
+/**
+ * Under every popup. An instance lives for one opening: the popup manager makes it with the request as its `options`,
+ * awaits `beforeOpen`, and calls `createEl`, `open` and `afterOpen`.
+ */
 export class BasePopupView extends CommonBaseView {
-  /** Resolved once the popup has been taken down. */
+  /** Resolves once the popup has been taken down. */
   declare popupRemoved: Promise<void>;
   /** The popup's root inside its markup. */
   declare myPopup: Elements;
+  declare templateParams: Fields;
+  declare private notifications: Notification[];
   declare private container: Elements;
   declare private settleRemoved: () => void;
 
   override initialize(options?: Fields) {
     super.initialize(options);
+    this.notifications = [];
     this.popupRemoved = new Promise((resolve) => {
       this.settleRemoved = resolve;
     });
@@ -26,68 +42,118 @@ export class BasePopupView extends CommonBaseView {
     return undefined;
   }
 
-  /** "standard" for a sheet, "centered" or "alert" for a dialog; further words become classes too. */
+  /** "centered" for a dialog, anything else for a sheet; each word is a class of the container. */
   get popupType() {
     return 'standard';
   }
 
   getTemplate(): Template {
-    return () => '';
+    return this.options.template;
   }
 
-  /** Loads what the popup needs before it is drawn; false keeps it from opening. */
+  /** Work before the popup is drawn, on the data for its template; false keeps it from opening. */
   beforeOpen(_params: Fields): unknown {
     return undefined;
   }
 
+  /** Draws the popup; its template finds the fields of the request, of the request's `data` and of `params`. */
   createEl(selector?: string, params: Fields = {}): Elements {
-    this.renderTemplate(this.getTemplate(), params);
+    this.templateParams = { ...this.options, ...this.options.data, ...params };
+    this.renderTemplate(this.getTemplate(), this.templateParams);
     this.myPopup = selector ? this.$(selector) : this.$el.children();
     return this.$el;
   }
 
+  /** Shows the popup over the page, which can't be reached meanwhile. */
   open(): unknown {
-    statusBar.hide();
+    phonePlugin('statusBar')?.hide();
+    hideKeyboard();
     this.subscribeMessageBusEvents();
-    const [frame] = /^(centered|alert)/.test(this.popupType) ? ['dialog'] : ['sheet'];
-    const showPopupContainerCloseButton = this.options.showPopupContainerCloseButton !== false;
-    this.container = $(PopupContainerTmpl({ type: this.popupType, frame, showPopupContainerCloseButton }));
-    this.container.find('[data-qz-selector=popupContent]').append(this.el);
-    this.container.on('click', '[data-qz-selector=popupClose]', (event) => this.closePopup(event.originalEvent));
-    this.container.on('cancel', (event) => this.closePopup(event.originalEvent));
-    $('#container').append(this.container);
-    (this.container[0] as HTMLDialogElement).showModal();
     mobileapp.currentPopup = this;
     mobileapp.disablebackbutton = true;
     $('body').addClass('popup-open');
+
+    const canBeClosed = !this.options.required && this.templateParams.showPopupContainerCloseButton !== false;
+    const frame = /centered|alert/.test(this.popupType) ? 'dialog' : 'sheet';
+    this.container = $(PopupContainerTmpl({ type: this.popupType, frame, canBeClosed }));
+    this.container.find('[data-qz-selector=popupContent]').append(this.el);
+    this.container.on('click', '[data-qz-selector=popupClose]', (event) => this.closePopup(event));
+    this.container.appendTo('#container');
+    this.showModal(canBeClosed);
+    this.nameAfterHeading(!canBeClosed);
+    MessageBus.publish(MessageBus.EVENTS.CONTENT_SHOWN, this.container);
     return undefined;
   }
 
-  /** The popup is in the page. */
-  afterOpen() {}
+  /** Work once the popup is in the page. */
+  afterOpen(): unknown {
+    return undefined;
+  }
 
   /** The player closes the popup. */
-  closePopup(event?: Event): unknown {
+  closePopup(event?: Cause): unknown {
     return this.close(event);
   }
 
   /** Takes the popup down; `runCancel` false leaves out its cancel callback. */
-  close(event?: Event, runCancel = true): false {
+  close(event?: Cause, runCancel = true): false {
     event?.preventDefault();
+    if (mobileapp.currentPopup !== this) return false;
     this.unsubscribeMessageBusEvents();
+    hideKeyboard();
+    // The dialog gives the focus back to where it was.
     (this.container[0] as HTMLDialogElement).close();
     this.container.remove();
     delete mobileapp.currentPopup;
     mobileapp.disablebackbutton = false;
     $('body').removeClass('popup-open');
-    statusBar.show();
+    phonePlugin('statusBar')?.show();
     this.settleRemoved();
     MessageBus.publish(MessageBus.EVENTS.POPUP_HAS_CLOSED, { popupName: this.popupName });
     if (runCancel) this.cancelCallback(event);
     return false;
   }
 
-  cancelCallback(event?: Event): unknown {
+  cancelCallback(event?: Cause): unknown {
     return this.options.cancelCallback?.(event);
+  }
+
+  /** Tells the player something inside the popup, in its element with the id "message". */
+  addNotification(messageString: string, messageType = 'E') {
+    if (this.notifications.some((known) => known.messageString === messageString)) return;
+    this.notifications.push({ messageString, messageType });
+    this.refreshNotifications();
+  }
+
+  removeNotification(messageString: string) {
+    this.notifications = this.notifications.filter((known) => known.messageString !== messageString);
+    this.refreshNotifications();
+  }
+
+  private refreshNotifications() {
+    const kinds: Record<string, string> = { E: 'error', W: 'warning', I: 'info' };
+    const banners = this.notifications.map(
+      ({ messageString, messageType }) =>
+        `<div class="popup-notification banner banner--${kinds[messageType] ?? 'warning'}">${messageString}</div>`,
+    );
+    this.$('#message').attr('role', 'alert').html(banners.join(''));
+  }
+
+  private showModal(canBeClosed: boolean) {
+    const dialog = this.container[0] as HTMLDialogElement;
+    dialog.showModal();
+    // "cancel" is the Escape key or a phone's back gesture; pressed again, it closes the dialog whatever we say.
+    this.container.on('cancel close', (event) => {
+      if (event.target !== dialog) return;
+      event.preventDefault();
+      if (canBeClosed) this.closePopup(event);
+      if (dialog.isConnected && !dialog.open) dialog.showModal();
+    });
+  }
+
+  private nameAfterHeading(takesFocus: boolean) {
+    const heading = this.$('h1, h2, h3').first();
+    if (heading.length) this.container.find('#dialogTitle').text(heading.text());
+    if (takesFocus) heading.attr('tabindex', -1).trigger('focus');
   }
 }

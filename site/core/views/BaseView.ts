@@ -1,13 +1,16 @@
-import type { Elements, Fields } from 'site/core/framework';
-import { $ } from 'site/core/framework';
+import { MobileConfig } from 'site/config/MobileConfig';
+import { $, type Elements, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { hideKeyboard } from 'site/core/utils/common/platform';
 import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { texts } from 'site/nls/i18n';
 import { CommonBaseView } from './CommonBaseView';
+import { slide, startNativeTransition, type TransitionOptions } from './pageTransition';
 
 /** The header, drawn by every screen with its own settings. */
 export interface Panel {
@@ -17,18 +20,27 @@ export interface Panel {
   close(): unknown;
 }
 
+/** The screen that has the page area. */
 let shown: BaseView | undefined;
 
-/** Under every screen. */
+/**
+ * Under every screen. A screen loads what it needs in `handlePageChange`, then awaits `changePage`, which calls
+ * `render`. When the player has gone elsewhere meanwhile, `changePage` never resolves: nothing after it runs.
+ */
 export class BaseView extends CommonBaseView {
   declare panels: Panel[];
+  /** From `open` until the screen has done all it does for a route; for ever, if it was overtaken. */
+  declare isOpening: boolean;
+  declare private isWanted: () => boolean;
 
   override initialize(options?: Fields) {
     super.initialize(options);
     this.panels = this.options.panels ?? [];
+    this.isOpening = false;
+    this.isWanted = () => true;
   }
 
-  /** Names the page in the body's class, "page-messages". */
+  /** Names the page in the body's class, as "page-messages". */
   get viewName() {
     return 'default';
   }
@@ -38,27 +50,60 @@ export class BaseView extends CommonBaseView {
     return '';
   }
 
-  /** Puts the screen into the page, or draws it again in place. */
+  get hideStatusBar() {
+    return false;
+  }
+
+  get transitionName() {
+    return 'slide';
+  }
+
+  get transitionOptions(): TransitionOptions {
+    return { direction: 'left', duration: 300, iosdelay: 50, androiddelay: 100 };
+  }
+
+  async handlePageChange(..._parameters: unknown[]): Promise<void> {
+    await this.changePage();
+  }
+
+  /** The router's way in. `isWanted` tells whether this is still where the player wants to go. */
+  async open(parameters: unknown[], isWanted: () => boolean) {
+    this.isOpening = true;
+    this.isWanted = isWanted;
+    try {
+      await this.handlePageChange(...parameters);
+    } catch (error) {
+      if (isWanted()) this.showFailure(error, '#');
+    }
+    this.isOpening = false;
+  }
+
+  /** Puts the screen into the page area, or draws it again in place when it is there already. */
   async changePage(): Promise<void> {
     TransitionManager.startPageTransition();
-    if (shown !== this) shown?.onViewRemove();
-    shown = this;
-    this.subscribeMessageBusEvents();
-    delete mobileapp.backConfirmMessage;
-    MessageBus.publish(MessageBus.EVENTS.ANALYTICS_TRACK_PAGE_VIEW);
-    this.render();
-    this.checkMarks();
-    $('#pageContent').children().not(this.el).remove();
-    $('#pageContent').append(this.el);
-    this.delegateEvents();
-    window.scrollTo(0, 0);
-    TransitionManager.endPageTransition();
+    mobileapp.disablebackbutton = true;
+    let isInPlace = false;
+    try {
+      isInPlace = await this.takePlace();
+    } finally {
+      TransitionManager.endPageTransition();
+      mobileapp.disablebackbutton = false;
+      mobileapp.backbutton = false;
+    }
+    if (!isInPlace) return new Promise(() => {});
+    if (MobileConfig.useNativePageTransitions) MessageBus.publish(MessageBus.EVENTS.KENO_UPCOMING_EVENT);
+    MessageBus.publish(MessageBus.EVENTS.CONTENT_SHOWN, this.$el);
     this.updateTitle();
   }
 
-  updateTitle() {
-    const titles = texts.pageTitles as Record<string, string>;
-    document.title = titles[NavigationUtils.getCurrentRoute().slice(1)] ?? texts.genericPageTitle;
+  /** Work before this screen comes; the page change waits for it. */
+  doBeforeContentAnimationForNewView(): unknown {
+    return undefined;
+  }
+
+  /** Work before this screen makes room for another; the page change waits for it. */
+  doBeforeContentAnimationForOldView(): unknown {
+    return undefined;
   }
 
   /** The screen leaves the page; an override calls this one too. */
@@ -67,29 +112,81 @@ export class BaseView extends CommonBaseView {
     this.$clear();
   }
 
+  updateTitle() {
+    const titles: Record<string, string> = texts.pageTitles;
+    document.title = titles[NavigationUtils.getCurrentRoute()] ?? texts.genericPageTitle;
+  }
+
+  trackPageView() {
+    MessageBus.publish(MessageBus.EVENTS.ANALYTICS_TRACK_PAGE_VIEW);
+  }
+
+  /** Draws the header with this screen's settings. */
   renderPanels(settings: Fields): this {
     for (const panel of this.panels) {
       panel.render(settings);
       panel.update(settings);
-      this.checkMarks(panel.$el);
+      this.checkAppFeatureAccess(panel.$el);
       panel.close();
     }
     return this;
   }
 
-  showAlert(...message: Parameters<typeof GlobalMessageNotifier.showAlert>) {
-    GlobalMessageNotifier.showAlert(...message);
-  }
-
-  showInfo(...message: Parameters<typeof GlobalMessageNotifier.showInfo>) {
-    GlobalMessageNotifier.showInfo(...message);
+  redirect(url: string) {
+    NavigationUtils.redirect(url);
   }
 
   openConfirmPopup(options: ConfirmOptions) {
     GlobalMessageNotifier.showConfirmPopup(options);
   }
 
-  redirect(url: string) {
-    NavigationUtils.redirect(url);
+  private async takePlace(): Promise<boolean> {
+    const hooks = [this.doBeforeContentAnimationForNewView()];
+    if (shown !== this) hooks.push(shown?.doBeforeContentAnimationForOldView());
+    await Promise.allSettled(hooks);
+    if (shown !== this && !this.isWanted()) return false;
+
+    if (shown !== this) shown?.onViewRemove();
+    shown = this;
+    this.subscribeMessageBusEvents();
+    hideKeyboard();
+    delete mobileapp.backConfirmMessage;
+    if (mobileapp.watchID) phonePlugin('accelerometer')?.clearWatch(mobileapp.watchID);
+    delete mobileapp.watchID;
+    this.trackPageView();
+
+    const { useNativePageTransitions } = MobileConfig;
+    if (useNativePageTransitions) await startNativeTransition(this.transitionName, this.transitionOptions);
+    if (shown !== this) return false;
+    this.render();
+    this.checkMarks();
+    if (useNativePageTransitions) this.place();
+    else await slide(() => this.place());
+    return shown === this;
   }
+
+  private place() {
+    const $page = $('#pageContent');
+    $page.children().not(this.el).remove();
+    if (!this.el.isConnected) $page.append(this.el);
+    this.delegateEvents();
+    document.body.className = document.body.className.replace(/(^|\s)(page|header)-\S+/g, '');
+    $('body').addClass(`page-${this.viewName} ${this.bodyClass}`);
+    if (!this.hideStatusBar) phonePlugin('statusBar')?.show();
+    matchStatusBar();
+    window.scrollTo(0, 0);
+    const start = this.el.querySelector<HTMLElement>('h1') ?? (this.el.firstElementChild as HTMLElement | null);
+    start?.setAttribute('tabindex', '-1');
+    start?.focus({ preventScroll: true });
+  }
+}
+
+/** Keeps the phone's clock and battery legible on the header. */
+function matchStatusBar() {
+  const header = document.querySelector('#defaultHeader');
+  const [red = 0, green = 0, blue = 0] = header
+    ? (getComputedStyle(header).backgroundColor.match(/\d+/g) ?? []).map(Number)
+    : [];
+  const brightness = Math.round((299 * red + 587 * green + 114 * blue) / 1000);
+  if (header) phonePlugin('statusBar')?.[brightness > 125 ? 'styleDefault' : 'styleLightContent']();
 }

@@ -94,6 +94,26 @@ export class CommonBaseView extends View {
     this.found.clear();
   }
 
+  disableButton(elements: Elements) {
+    elements.prop('disabled', true).addClass('is-disabled').attr('aria-disabled', 'true');
+  }
+
+  enableButton(elements: Elements) {
+    elements.prop('disabled', false).removeClass('is-disabled').removeAttr('aria-disabled');
+  }
+
+  showAlert(...message: Parameters<typeof GlobalMessageNotifier.showAlert>) {
+    GlobalMessageNotifier.showAlert(...message);
+  }
+
+  showInfo(...message: Parameters<typeof GlobalMessageNotifier.showInfo>) {
+    GlobalMessageNotifier.showInfo(...message);
+  }
+
+  showFailure(...failure: Parameters<typeof GlobalMessageNotifier.showFailure>) {
+    GlobalMessageNotifier.showFailure(...failure);
+  }
+
   private hear(topic: string, handler: BusHandler) {
     if (this.heard.some((known) => known[0] === topic && known[1] === handler)) return;
     MessageBus.subscribe(topic, this, handler);

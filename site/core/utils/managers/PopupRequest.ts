@@ -3,22 +3,23 @@ import type { BasePopupView } from 'site/core/views/BasePopupView';
 
 export type PopupClass = new (request?: Fields) => BasePopupView;
 
-/** Popups that must open without network, so they are there from the start. */
+/** Popups that must open without network, and so are there from the start. */
 export type StandardPopup = 'AlertPopupView' | 'InfoPopupView' | 'ConfirmPopupView' | 'InfoTooltipPopupView';
 
-/** What is published to open a popup. The popup gets the whole record as its `options`. */
+/** What is published to open a popup; the popup has the whole record as its `options`. */
 export interface PopupRequest extends Fields {
-  /** The popup's class, a function that imports its module, or the name of a standard popup. */
+  /** A class, `() => import('./views/MyPopupView')`, or the name of a standard popup. */
   popupClass?: PopupClass | (() => Promise<object>) | StandardPopup;
-  /** The root of the popup inside its markup; a popup whose root is in the page already isn't opened twice. */
+  /** The popup's root inside its markup. */
   createElPopupSelector?: string;
   /** Data for the popup's template. */
   createElTemplateParams?: Fields;
+  /** Tells two requests for the same popup apart from two for like ones. */
   popupID?: string;
   /** False: wait until the open popup is closed, instead of closing it. */
   forceClose?: boolean;
-  /** Nobody can close or replace the popup; its own code ends it. */
+  /** Nothing but the popup's own code closes it. */
   required?: boolean;
-  /** Replaces a popup that is opening as soon as it is open, where other requests are dropped. */
+  /** Comes even when another popup is just opening, and replaces that one. */
   urgent?: boolean;
 }

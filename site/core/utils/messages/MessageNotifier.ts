@@ -1,41 +1,62 @@
 import { $, type Elements, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
+import ToastTmpl from 'site/core/templates/ToastTmpl.html';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
 
-/** A message of the page itself; `message` and `body` mean the same, as do the places that fill them. */
-export interface PageMessage {
+/** Markup that waits to be shown: a notice has a `body`, a message of a page has a `message`. */
+export interface QueuedMessage {
   message?: string;
   body?: string;
   title?: string;
   redirectUrl?: string;
-  /** "page" for a line in the message bar; anything else for an alert. */
+  /** "page" for a line at the top of the page; any other message is an alert. */
   type?: string;
   classes?: string;
 }
 
 export interface ConfirmOptions {
-  data: {
+  data?: {
     header?: string;
     body?: string;
     confirmButtonLabel?: string;
     cancelButtonLabel?: string;
-    confirmButtonType?: string;
-    cancelButtonType?: string;
+    confirmButtonType?: 'primary' | 'light';
+    cancelButtonType?: 'primary' | 'light';
     hideCancelButton?: boolean;
   };
-  confirmCallback?: (event?: Event) => unknown;
-  cancelCallback?: (event?: Event) => unknown;
+  /** The popup stays open until this opens another or closes it. */
+  confirmCallback?: () => unknown;
+  cancelCallback?: () => unknown;
   template?: (data?: Fields) => string;
 }
 
+const PUSH_TOAST = 'pushToast';
+
 /** Tells the player something outside a screen's own markup. All texts are markup. */
 export class MessageNotifier {
+  private messages: QueuedMessage[] = [];
+  private notices: QueuedMessage[] = [];
+  private pendingNotifications = 0;
+
   constructor(private readonly place: string) {}
 
-  get container(): Elements {
-    return $(this.place);
+  /** A line at the top of the page, until the player closes it. */
+  show({ message, body, classes = '' }: QueuedMessage) {
+    return this.addToast(ToastTmpl({ texts, icon: 'info', message: message ?? body, classes, mark: 'alert' }));
+  }
+
+  /** A toast of the caller's own; its element with the id "messageNotifierClose" closes it. */
+  showNotification(message: unknown, template: (data: Fields) => string): Elements {
+    return this.addToast(template({ texts, message }));
+  }
+
+  clear() {
+    $(this.place).empty();
   }
 
   showAlert(
@@ -44,14 +65,20 @@ export class MessageNotifier {
     redirectUrl?: string,
     callback?: () => unknown,
     scope?: unknown,
-    dismissLabel?: string,
+    dismissButtonLabel?: string,
   ) {
-    const data = { header, body, dismissButtonLabel: dismissLabel };
-    this.tell('AlertPopupView', data, redirectUrl, callback, scope);
+    this.tell('AlertPopupView', { header, body, dismissButtonLabel }, redirectUrl, callback, scope);
   }
 
   showInfo(body: string, header?: string, redirectUrl?: string, callback?: () => unknown, scope?: unknown) {
     this.tell('InfoPopupView', { header, body }, redirectUrl, callback, scope);
+  }
+
+  /** For whatever was thrown: a service's failure has a message for the player, any other gets the general one. */
+  showFailure(error: unknown, redirectUrl?: string) {
+    const isForPlayer = error instanceof ServiceError;
+    if (!isForPlayer) console.error(error);
+    this.showAlert(isForPlayer ? error.message : texts.generalError, texts.failureCallbackGenericTitle, redirectUrl);
   }
 
   showTooltip(body: string, title?: string) {
@@ -60,6 +87,60 @@ export class MessageNotifier {
 
   showConfirmPopup(options: ConfirmOptions) {
     this.openPopup({ ...options, popupClass: 'ConfirmPopupView' });
+  }
+
+  /** Keeps a message for the next page, and a notice for `showToastChainedNotification`. */
+  queueMessage(message: QueuedMessage) {
+    (message.body === undefined ? this.messages : this.notices).push(message);
+  }
+
+  clearQueueMessages() {
+    this.messages = [];
+  }
+
+  /** Shows what was kept for this page. */
+  showQueueMessages() {
+    const messages = this.messages;
+    this.clearQueueMessages();
+    for (const message of messages) {
+      if (message.type === 'page') this.show(message);
+      else this.showAlert(message.message ?? '', message.title, message.redirectUrl);
+    }
+  }
+
+  /** Shows the notices that were kept, one after another as the player closes them. */
+  showToastChainedNotification() {
+    if ($(`[data-qz-selector=${PUSH_TOAST}]`).length) return;
+    const notice = this.notices.shift();
+    if (notice) this.addPushToast({ icon: 'bell', title: notice.title, message: notice.body });
+  }
+
+  /** Counts one more notice about the player's tickets. */
+  showPushToast() {
+    this.pendingNotifications++;
+    const text = this.pendingNotifications === 1 ? texts.pendingNotification : texts.pendingNotifications;
+    $('.toast--count').remove();
+    this.addPushToast(
+      { icon: 'ticket', message: format(text, this.pendingNotifications), classes: 'toast--count' },
+      () => {
+        this.pendingNotifications = 0;
+      },
+    );
+  }
+
+  private addPushToast(data: Fields, closed?: () => void) {
+    this.addToast(ToastTmpl({ texts, mark: PUSH_TOAST, classes: '', ...data }), () => {
+      closed?.();
+      this.showToastChainedNotification();
+    });
+  }
+
+  private addToast(markup: string, closed?: () => void): Elements {
+    const toast = $(markup).appendTo(this.place);
+    return toast.on('click', '#messageNotifierClose', () => {
+      toast.remove();
+      closed?.();
+    });
   }
 
   private tell(
@@ -81,6 +162,6 @@ export class MessageNotifier {
   }
 
   private openPopup(request: PopupRequest) {
-    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, { ...request, createElTemplateParams: request.data });
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, request);
   }
 }

@@ -48,6 +48,7 @@ export interface PhonePlugins {
   accessibility: { isScreenReaderRunning(answer: Answer<boolean>): void };
   /** By name, as "slide" and "fade"; each holds a picture of the old page until the new one is in place. */
   pageTransitions: Record<string, ((options: object, done: Answer, failure: Failure) => void) | undefined>;
+  logGrabber: { store(level: string, success: Answer, failure: Failure): void };
   accelerometer: {
     watch(reading: Answer<Acceleration>, failure: Failure, options: { frequency: number }): string | number;
     clearWatch(id: string | number): void;
@@ -90,6 +91,12 @@ export interface PhonePlugins {
   };
   shake: { startWatch(shaken: Answer, sensitivity: number, failure: Failure): void; stopWatch(): void };
   sms: { send(number: string, text: string, options: object, success: Answer, failure: Failure): void };
+  /** Profiles the device against fraud; answers the session under which the platform finds the result. */
+  threatMetrix: { doProfileRequest(answer: Answer<string>, failure: Failure, options: object): void };
+  /** Proves where the phone is, by a text that only the platform can read. */
+  geoComply: {
+    triggerGeolocation(answer: Answer<string>, failure: Failure, options: { user: string; reason: string }): void;
+  };
   SecureStorage: new (opened: Answer, failure: Failure, client: string) => SecureStoragePlugin;
   siriShortcuts: {
     present(shortcut: SiriShortcut, answer: Answer, failure: Failure): void;

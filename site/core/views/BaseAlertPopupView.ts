@@ -1,0 +1,27 @@
+import type { DomEvent, EventCallback } from 'site/core/framework';
+import { openInDeviceBrowser } from 'site/core/utils/common/platform';
+import { BasePopupView, type Cause } from './BasePopupView';
+
+/** Tells the player something. Its close callback runs only when the player closes it. */
+export class BaseAlertPopupView extends BasePopupView {
+  override get popupType() {
+    return 'alert';
+  }
+
+  override events(): Record<string, EventCallback> {
+    return {
+      'click #closeButton, #closePopupButton': this.closePopup,
+      'click a[target=_blank]': this.openLink,
+    };
+  }
+
+  override closePopup(event?: Cause) {
+    this.close(event);
+    return this.options.closeCallback?.(event);
+  }
+
+  openLink(event: DomEvent) {
+    event.preventDefault();
+    openInDeviceBrowser((event.currentTarget as HTMLAnchorElement).href);
+  }
+}

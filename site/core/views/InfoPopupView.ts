@@ -1,0 +1,18 @@
+import type { Fields } from 'site/core/framework';
+import DialogTmpl from 'site/core/templates/DialogTmpl.html';
+import { texts } from 'site/nls/i18n';
+import { BaseAlertPopupView } from './BaseAlertPopupView';
+
+/** Something went well. */
+export class InfoPopupView extends BaseAlertPopupView {
+  override get popupType() {
+    return 'centered';
+  }
+
+  override getTemplate() {
+    return this.options.template ?? drawSuccess;
+  }
+}
+
+const drawSuccess = (data: Fields) =>
+  DialogTmpl({ ...data, icon: 'check-circle', buttons: [{ id: 'closeButton', label: texts.ok }] });

@@ -1,0 +1,58 @@
+import { mobileapp } from 'site/core/mobileapp';
+import { isAndroidPlatform, isIOSPlatform } from 'site/core/utils/common/platform';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+
+export type Direction = 'left' | 'right' | 'up' | 'down';
+
+export interface TransitionOptions {
+  direction: Direction;
+  duration: number;
+  iosdelay: number;
+  androiddelay: number;
+}
+
+const BACK: Record<Direction, Direction> = { left: 'right', right: 'left', up: 'down', down: 'up' };
+
+document.addEventListener('backbutton', () => {
+  mobileapp.direction = BACK[mobileapp.previousTransition as Direction];
+});
+
+/**
+ * Lets the phone move from a picture of the old page to the new one, and resolves when the new one may take its place.
+ * A browser has no such transition: there it is time at once.
+ */
+export async function startNativeTransition(name: string, options: TransitionOptions) {
+  const direction: Direction = mobileapp.direction ?? options.direction;
+  const wanted = mobileapp.transition ?? name;
+  const fixedPixelsTop = fixedTop(direction);
+  mobileapp.previousTransition = direction;
+  for (const setting of ['direction', 'transition', 'offset']) delete mobileapp[setting];
+
+  const transitions = phonePlugin('pageTransitions');
+  if (!transitions) return;
+  const start = transitions[wanted] ?? transitions.slide;
+  const failed = (error: unknown) => console.error('Slide content error:', error);
+  start?.({ ...options, direction, fixedPixelsTop }, () => {}, failed);
+  // Just before the phone starts to move, which it does after the delay of the options.
+  const delay = (isAndroidPlatform() && options.androiddelay) || (isIOSPlatform() && options.iosdelay) || 10;
+  await new Promise((resolve) => setTimeout(resolve, delay - 10));
+}
+
+/** The height of what stays in place above the pages; a part that covers most of the screen moves with them. */
+function fixedTop(direction: Direction) {
+  const part = document.querySelector('[data-qz-selector=fixed-transition-part]');
+  const isSideways = direction === 'left' || direction === 'right';
+  const height = mobileapp.offset ?? (isSideways && part?.getBoundingClientRect().bottom) ?? 0;
+  return height < document.documentElement.clientHeight / 1.75 ? Math.round(height) : 0;
+}
+
+/** Puts the new page in place while the style sheet moves both. */
+export async function slide(place: () => void) {
+  const isStill = !document.startViewTransition || matchMedia('(prefers-reduced-motion: reduce)').matches;
+  if (isStill) return place();
+  const { classList } = document.documentElement;
+  classList.add('is-sliding');
+  classList.toggle('is-sliding-back', Boolean(mobileapp.backbutton));
+  await document.startViewTransition(place).finished;
+  classList.remove('is-sliding', 'is-sliding-back');
+}
