@@ -36,6 +36,7 @@ describe('MessageBus', () => {
     );
     for (const twin of twins) MessageBus.subscribe('twins', undefined, twin);
     MessageBus.publish('twins');
+    for (const twin of twins) MessageBus.unsubscribe('twins', twin);
     expect(heard).toEqual(['first', 'second']);
   });
 
