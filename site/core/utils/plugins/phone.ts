@@ -45,7 +45,16 @@ export interface PhonePlugins {
   device: Device;
   softKeyboard: { show(): void; hide(): void };
   statusBar: Record<'show' | 'hide' | 'styleDefault' | 'styleLightContent', () => void>;
-  accessibility: { isScreenReaderRunning(answer: Answer<boolean>): void };
+  accessibility: {
+    isScreenReaderRunning(answer: Answer<boolean>): void;
+    /** In percent. */
+    getTextZoom(answer: Answer<number>): void;
+    usePreferredTextZoom(apply: boolean): void;
+  };
+  universalLinks: { subscribe(name: string, follow: Answer<{ url: string }>): void };
+  webIntent: { getExtra(name: string, answer: Answer<string>, failure: Failure): void };
+  splashScreen: { hide(): void };
+  keyboard: { shrinkView(shrink: boolean): void; disableScrollingInShrinkView(disable: boolean): void };
   /** By name, as "slide" and "fade"; each holds a picture of the old page until the new one is in place. */
   pageTransitions: Record<string, ((options: object, done: Answer, failure: Failure) => void) | undefined>;
   logGrabber: { store(level: string, success: Answer, failure: Failure): void };
@@ -92,7 +101,10 @@ export interface PhonePlugins {
   shake: { startWatch(shaken: Answer, sensitivity: number, failure: Failure): void; stopWatch(): void };
   sms: { send(number: string, text: string, options: object, success: Answer, failure: Failure): void };
   /** Profiles the device against fraud; answers the session under which the platform finds the result. */
-  threatMetrix: { doProfileRequest(answer: Answer<string>, failure: Failure, options: object): void };
+  threatMetrix: {
+    configure(options: { orgId: string }): void;
+    doProfileRequest(answer: Answer<string>, failure: Failure, options: object): void;
+  };
   /** Proves where the phone is, by a text that only the platform can read. */
   geoComply: {
     triggerGeolocation(answer: Answer<string>, failure: Failure, options: { user: string; reason: string }): void;
