@@ -1,24 +1,16 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { $, type Elements, type Fields } from 'site/core/framework';
+import { $, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hideKeyboard } from 'site/core/utils/common/platform';
 import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { texts } from 'site/nls/i18n';
+import type { BasePanelView } from './BasePanelView';
 import { CommonBaseView } from './CommonBaseView';
 import { slide, startNativeTransition, type TransitionOptions } from './pageTransition';
-
-/** The header, drawn by every screen with its own settings. */
-export interface Panel {
-  $el: Elements;
-  render(settings: Fields): unknown;
-  update(settings: Fields): unknown;
-  close(): unknown;
-}
 
 /** The screen that has the page area. */
 let shown: BaseView | undefined;
@@ -28,7 +20,8 @@ let shown: BaseView | undefined;
  * `render`. When the player has gone elsewhere meanwhile, `changePage` never resolves: nothing after it runs.
  */
 export class BaseView extends CommonBaseView {
-  declare panels: Panel[];
+  /** What each screen draws with its own settings, as the header. */
+  declare panels: BasePanelView[];
   /** From `open` until the screen has done all it does for a route; for ever, if it was overtaken. */
   declare isOpening: boolean;
   declare private isWanted: () => boolean;
@@ -93,6 +86,7 @@ export class BaseView extends CommonBaseView {
     if (!isInPlace) return new Promise(() => {});
     if (MobileConfig.useNativePageTransitions) MessageBus.publish(MessageBus.EVENTS.KENO_UPCOMING_EVENT);
     MessageBus.publish(MessageBus.EVENTS.CONTENT_SHOWN, this.$el);
+    GlobalMessageNotifier.showQueueMessages();
     this.updateTitle();
   }
 
@@ -108,8 +102,8 @@ export class BaseView extends CommonBaseView {
 
   /** The screen leaves the page; an override calls this one too. */
   onViewRemove() {
+    this.removeParts();
     this.unsubscribeMessageBusEvents();
-    this.$clear();
   }
 
   updateTitle() {
@@ -136,8 +130,16 @@ export class BaseView extends CommonBaseView {
     NavigationUtils.redirect(url);
   }
 
-  openConfirmPopup(options: ConfirmOptions) {
-    GlobalMessageNotifier.showConfirmPopup(options);
+  /** For what is loaded after `changePage`: nothing that awaits it goes on once the player has left. */
+  async whileShown<Result>(work: Promise<Result>): Promise<Result> {
+    const isHere = () => shown === this && this.isWanted();
+    try {
+      const result = await work;
+      return isHere() ? result : new Promise(() => {});
+    } catch (error) {
+      if (isHere()) throw error;
+      return new Promise(() => {});
+    }
   }
 
   private async takePlace(): Promise<boolean> {

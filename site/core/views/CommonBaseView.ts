@@ -3,8 +3,10 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type Elements, type Fields, View } from 'site/core/framework';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
+import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { texts } from 'site/nls/i18n';
+import { askForFeatures } from './deviceFeatures';
 
 // biome-ignore lint/suspicious/noExplicitAny: each template decides what it is given
 export type Template = (data?: any) => string;
@@ -14,14 +16,16 @@ export class CommonBaseView extends View {
   declare options: Fields;
   declare private heard: [topic: string, handler: BusHandler][];
   declare private found: Map<string, Elements>;
+  declare private parts: CommonBaseView[];
 
   override preinitialize(options: Fields = {}) {
     this.options = options;
     this.heard = [];
     this.found = new Map();
+    this.parts = [];
   }
 
-  /** Bus topic to the method that hears it, or its name; heard from `subscribeMessageBusEvents` on. */
+  /** Bus topic to the method that hears it, or its name. A screen hears its topics whenever it is shown. */
   messageBusEventHandlers(): Record<string, BusHandler | string> {
     return {};
   }
@@ -34,7 +38,9 @@ export class CommonBaseView extends View {
   subscribeMessageBusEvents() {
     this.unsubscribeMessageBusEvents();
     for (const [topic, handler] of Object.entries(this.messageBusEventHandlers())) {
-      this.hear(topic, typeof handler === 'string' ? (this[handler as keyof this] as BusHandler) : handler);
+      const method = typeof handler === 'string' ? (this[handler as keyof this] as BusHandler) : handler;
+      MessageBus.subscribe(topic, this, method);
+      this.heard.push([topic, method]);
     }
   }
 
@@ -43,13 +49,26 @@ export class CommonBaseView extends View {
     this.heard = [];
   }
 
+  /** Takes in a view that is drawn inside this one: it hears the bus until this one is drawn anew or goes. */
+  addPart<Part extends CommonBaseView>(part: Part): Part {
+    part.subscribeMessageBusEvents();
+    this.parts.push(part);
+    return part;
+  }
+
+  removeParts() {
+    for (const part of this.parts.splice(0)) part.remove();
+  }
+
   override remove() {
+    this.removeParts();
     this.unsubscribeMessageBusEvents();
     return super.remove();
   }
 
   /** Fills the view's element; the template also finds `texts` and `Config`. */
   renderTemplate(template: Template, data?: Fields): this {
+    this.removeParts();
     this.$el.html(this.compileTemplate(template, data));
     this.checkMarks();
     return this;
@@ -59,11 +78,11 @@ export class CommonBaseView extends View {
     return template({ texts, Config: MobileConfig, ...data });
   }
 
-  /** Takes out what isn't for this app, this player or this phone; for markup that didn't come by `renderTemplate`. */
+  /** Takes out what isn't for this app or this player, and blocks what this phone can't do. */
   checkMarks(container = this.$el) {
     this.checkAppFeatureAccess(container);
     this.checkRegistrationLevel(container);
-    this.askForFeatures(container);
+    askForFeatures(container);
   }
 
   checkAppFeatureAccess(container = this.$el) {
@@ -86,14 +105,6 @@ export class CommonBaseView extends View {
     return elements;
   }
 
-  $set(key: string, value: string | Elements) {
-    this.found.set(key, typeof value === 'string' ? this.$(value) : value);
-  }
-
-  $clear() {
-    this.found.clear();
-  }
-
   disableButton(elements: Elements) {
     elements.prop('disabled', true).addClass('is-disabled').attr('aria-disabled', 'true');
   }
@@ -114,29 +125,8 @@ export class CommonBaseView extends View {
     GlobalMessageNotifier.showFailure(...failure);
   }
 
-  private hear(topic: string, handler: BusHandler) {
-    if (this.heard.some((known) => known[0] === topic && known[1] === handler)) return;
-    MessageBus.subscribe(topic, this, handler);
-    this.heard.push([topic, handler]);
-  }
-
-  // The answers may come later; they are heard for as long as the view's other topics.
-  private askForFeatures(container: Elements) {
-    const names = container
-      .find('[data-feature-name]')
-      .get()
-      .map((element) => element.dataset.featureName);
-    if (!names.length) return;
-    const { FEATURE_AVAILABILITY, GET_FEATURES } = MessageBus.EVENTS;
-    this.hear(FEATURE_AVAILABILITY, this.blockFeature);
-    MessageBus.publish(GET_FEATURES, [...new Set(names)]);
-  }
-
-  private blockFeature({ name, isAvailable }: { name: string; isAvailable: boolean }) {
-    if (isAvailable) return;
-    for (const element of this.$('[data-feature-name]').get()) {
-      if (element.dataset.featureName === name) element.addEventListener('click', refuse, { capture: true });
-    }
+  openConfirmPopup(options: ConfirmOptions) {
+    GlobalMessageNotifier.showConfirmPopup(options);
   }
 }
 
@@ -145,11 +135,4 @@ function removeUnlessMarked(container: Elements, attribute: string, words: strin
     const wanted = element.getAttribute(attribute)?.split(' ').filter(Boolean) ?? [];
     if (wanted.length && !wanted.some((word) => words.includes(word))) $(element).remove();
   }
-}
-
-function refuse(event: Event) {
-  event.preventDefault();
-  event.stopImmediatePropagation();
-  console.log('This feature is blacklisted');
-  GlobalMessageNotifier.showAlert(texts.thisFeatureIsNotSupported, texts.failureCallbackGenericTitle);
 }
