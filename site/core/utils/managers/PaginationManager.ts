@@ -3,6 +3,9 @@ import { withQuery } from 'site/core/utils/http/requests';
 
 const HOUR = 3_600_000;
 
+// biome-ignore lint/suspicious/noExplicitAny: records of every kind
+type AnyList = BaseCollection<any>;
+
 interface Source<List> {
   collection: new () => List;
   /** Length of a window in hours. */
@@ -12,7 +15,7 @@ interface Source<List> {
 }
 
 /** Pages backwards through a list by windows of time, until a window is empty. */
-export class PaginationManager<List extends BaseCollection> {
+export class PaginationManager<List extends AnyList> {
   private windowEnd = Date.now();
   private finished = false;
 
@@ -41,4 +44,4 @@ export class PaginationManager<List extends BaseCollection> {
   }
 }
 
-const readList = (list: BaseCollection, url: string) => list.sync('read', undefined, { url });
+const readList = (list: AnyList, url: string) => list.sync('read', undefined, { url });
