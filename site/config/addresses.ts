@@ -32,6 +32,8 @@ export const addresses = {
   cashierURL: '',
   cashierSystemId: '0',
   cashierRedirectorBase: '',
+  /** Where the card processor sends the player when it has finished. */
+  paymentReturnUrl: `${webSiteHost}/content/portal/payment-complete.html`,
 
   mockTicketInquiryHost: 'http://localhost:8000/api/v1',
   /** Marks claims as mocked; nothing answers there. */

@@ -103,7 +103,7 @@ export const toServiceError = <M>(
     translate,
   );
 
-function refusedCall<M>(
+export function refusedCall<M>(
   reply: FailedReply,
   model: M,
   errorKey: string,

@@ -1,12 +1,24 @@
+import { AddressValidationServiceManager } from 'site/externalServices/qz/services/v1/AddressValidationServiceManager';
 import { EinstantsOAuthServiceManager } from 'site/externalServices/qz/services/v1/EinstantsOAuthServiceManager';
+import { GeoComplianceServiceManager } from 'site/externalServices/qz/services/v1/GeoComplianceServiceManager';
+import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
+import { InvitationServiceManager } from 'site/externalServices/qz/services/v1/InvitationServiceManager';
 import { LoginServiceManager } from 'site/externalServices/qz/services/v1/LoginServiceManager';
 import { OAuthServiceManager } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
+import { PreferencesServiceManager } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
 import { ServicesServiceManager } from 'site/externalServices/qz/services/v1/ServicesServiceManager';
+import { UpdateVersionServiceManager } from 'site/externalServices/qz/services/v1/UpdateVersionServiceManager';
 import { AccountServiceManager } from 'site/externalServices/qz/services/v2/AccountServiceManager';
 import { AuthorizedDevicesServiceManager } from 'site/externalServices/qz/services/v2/AuthorizedDevicesServiceManager';
+import { LimitsServiceManager } from 'site/externalServices/qz/services/v2/LimitsServiceManager';
+import { NotificationsServiceManager } from 'site/externalServices/qz/services/v2/NotificationsServiceManager';
+import { PasswordServiceManager } from 'site/externalServices/qz/services/v2/PasswordServiceManager';
+import { PaymentOptionsServiceManager } from 'site/externalServices/qz/services/v2/PaymentOptionsServiceManager';
+import { PaymentSourcesServiceManager } from 'site/externalServices/qz/services/v2/PaymentSourcesServiceManager';
 import { PersonalInfoServiceManager } from 'site/externalServices/qz/services/v2/PersonalInfoServiceManager';
 import { PlayerServiceManager } from 'site/externalServices/qz/services/v2/PlayerServiceManager';
 import { ProfileServiceManager } from 'site/externalServices/qz/services/v2/ProfileServiceManager';
+import { SecurityServiceManager } from 'site/externalServices/qz/services/v2/SecurityServiceManager';
 
 /**
  * What the app asks of the lottery's services, a line for each client (`...WagersServiceManager`). An operation that
@@ -17,10 +29,24 @@ export const services = {
   ...EinstantsOAuthServiceManager,
   ...LoginServiceManager,
   ...PlayerServiceManager,
+  ...SecurityServiceManager,
+  ...PasswordServiceManager,
   ...ServicesServiceManager,
   ...PersonalInfoServiceManager,
   ...ProfileServiceManager,
+  ...PaymentSourcesServiceManager,
+  ...PaymentOptionsServiceManager,
+  ...LimitsServiceManager,
+  ...InvitationServiceManager,
+  ...GeoComplyPacketServiceManager,
+  ...GeoComplianceServiceManager,
+  ...PreferencesServiceManager,
+  ...NotificationsServiceManager,
+  ...AddressValidationServiceManager,
+  ...UpdateVersionServiceManager,
+
   getPlayerAccount: AccountServiceManager.getPlayerAccount,
+  transferFunds: AccountServiceManager.transferFunds,
 
   getDeviceData: AuthorizedDevicesServiceManager.getDeviceData,
   getAuthorizedDevices: AuthorizedDevicesServiceManager.getDevices,

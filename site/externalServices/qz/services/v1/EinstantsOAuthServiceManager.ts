@@ -1,30 +1,18 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { OAuthSession } from 'site/core/libs/oauth-session';
 import { OfflineError } from 'site/core/models/synchronise';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { Session } from 'site/core/utils/session/Session';
 import { ServiceError, toServiceError } from 'site/externalServices/qz/services/callService';
-import { texts } from 'site/nls/i18n';
 import { LOGIN_KEY, OAuthServiceManager } from './OAuthServiceManager';
-
-/** Holds and renews the tokens of the e-instant servers. */
-export interface EinstantSession {
-  login(token: string): Promise<void>;
-  logout(): void;
-  /** Nothing before the first sign-on, after a logout, and once a renewal has failed. */
-  accessToken(): string | undefined;
-}
 
 const ANONYMOUS = 'anonymous';
 
-let session: EinstantSession | undefined;
+let session: OAuthSession | undefined;
 let signOn: { anonymous: boolean; pending: boolean; done: Promise<void> } | undefined;
 
 /** Signs the player on at the e-instant servers, which know players by tokens of their own. */
 export const EinstantsOAuthServiceManager = {
-  /** The start-up makes the session, when e-instant games are switched on. */
-  useEinstantSession(einstantSession: EinstantSession) {
-    session = einstantSession;
-  },
-
   /** Signs on first where that is needed; `force` asks for a new token. */
   async getEinstantsOAuthToken(force = false): Promise<{ token: string; lastLoginAnonymous: boolean }> {
     if (!hasNetworkAccess()) throw toServiceError(new OfflineError(), undefined, LOGIN_KEY);
@@ -58,7 +46,8 @@ function start(anonymous: boolean, token: string | Promise<string>): Promise<voi
 
 async function signOnWith(token: string | Promise<string>) {
   const playerOrAnonymous = await token;
-  if (!session) throw ServiceError.unsent(texts.failureCallbackGenericMessage, undefined);
+  const { rgsMode, rgsEinstanceHostExact, einstanceHostExact, siteId } = MobileConfig;
+  session ??= new OAuthSession(rgsMode ? rgsEinstanceHostExact : einstanceHostExact, siteId);
   try {
     await session.login(playerOrAnonymous);
   } catch (error) {

@@ -1,5 +1,14 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { PlayerAccountModel } from 'site/externalServices/qz/models/PlayerAccountModel';
-import { callService } from 'site/externalServices/qz/services/callService';
+import { callAddress, callService } from 'site/externalServices/qz/services/callService';
+
+export interface Transfer {
+  /** In cents. */
+  amount: number;
+  direction: string;
+  method: string;
+  paymentSourceId: string;
+}
 
 export const AccountServiceManager = {
   getPlayerAccount: () => callService(new PlayerAccountModel(), 'read', 'ERROR.OVK.Player.Account.GetAccount'),
@@ -9,4 +18,12 @@ export const AccountServiceManager = {
     callService(new PlayerAccountModel(), 'update', 'ERROR.OVK.Player.Account.UpdateAccount', {
       body: { type: 'FINANCIAL' },
     }),
+
+  transferFunds: (transfer: Transfer) =>
+    callAddress<Transfer>(
+      `${MobileConfig.playersServiceHost}/players/self/account/transfers`,
+      'create',
+      'ERROR.OVK.Player.Account.TransferMoney.FromGamingAccount',
+      { body: transfer },
+    ),
 };

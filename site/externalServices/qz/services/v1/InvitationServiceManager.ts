@@ -1,0 +1,35 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { callAddress } from 'site/externalServices/qz/services/callService';
+
+export interface Campaign {
+  type: string;
+  name: string;
+  status: string;
+}
+
+export interface Invitation {
+  /** The campaign's. */
+  type: string;
+  name: string;
+  email: string;
+  status?: string;
+}
+
+const KEY = 'ERROR.OVK.INVITE';
+const address = () => `${MobileConfig.serviceHost}v1/players/self/invitations`;
+
+/** Players bring their friends along. */
+export const InvitationServiceManager = {
+  sendInvitation: (invitations: Invitation[]) => callAddress(address(), 'create', KEY, { body: invitations }),
+
+  /** The body holds the campaigns that run. */
+  async getActiveInvitation() {
+    const result = await callAddress<Campaign[]>(`${MobileConfig.serviceHost}v1/invitations`, 'read', KEY);
+    return { ...result, body: result.body.filter(({ status }) => status === 'ACTIVE') };
+  },
+
+  async getInvitationHistory() {
+    const result = await callAddress<{ invitations?: Invitation[] }[]>(address(), 'read', KEY);
+    return { ...result, body: result.body[0]?.invitations ?? [] };
+  },
+};

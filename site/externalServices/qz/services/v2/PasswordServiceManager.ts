@@ -1,0 +1,17 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { callAddress } from 'site/externalServices/qz/services/callService';
+
+const save = (path: string, body: object) =>
+  callAddress(
+    `${MobileConfig.playersServiceHost}/players/${path}`,
+    'update',
+    'ERROR.OVK.Player.Password.UpdatePassword',
+    { body },
+  );
+
+export const PasswordServiceManager = {
+  changePassword: (oldPassword: string, newPassword: string) => save('self/password', { oldPassword, newPassword }),
+
+  /** `oneTimeToken` comes from the link in the player's mail. */
+  resetPassword: (newPassword: string, oneTimeToken: string) => save('reset-password', { oneTimeToken, newPassword }),
+};
