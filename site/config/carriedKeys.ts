@@ -12,8 +12,6 @@ export const carriedKeys = {
   loaderTheme: 'default',
   scanner: 'misnap',
   activationURL: '/content/portal/en/activate-account.html',
-  einstantsSiteId: '60',
-  einstantsClientId: 'FlybrmmlwBIY',
 
   maxInstantsInLobbyCarousel: 6,
   maxTransactionsPolls: 7,

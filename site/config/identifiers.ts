@@ -7,6 +7,9 @@ export const identifiers = {
   'x-display-type': 'Mobile',
   clientId: 'KVMobileApp',
   clientIdV4: 'InteractiveMobileCompactApp',
+  /** Names for the sign-on at the e-instant servers. */
+  einstantsSiteId: '60',
+  einstantsClientId: 'FlybrmmlwBIY',
   alchemy3ClientId: 'KVAlchemy3SSO',
   aggregatoGameSystem: '',
 
