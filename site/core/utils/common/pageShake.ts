@@ -26,7 +26,7 @@ export function pageShake(view: { pageShaken(): void }) {
   mobileapp.watchID = phonePlugin('accelerometer')?.watch(read, logFailure, { frequency: READING_INTERVAL });
 }
 
-export function stopPageShake() {
+function stopPageShake() {
   if (mobileapp.watchID) phonePlugin('accelerometer')?.clearWatch(mobileapp.watchID);
   mobileapp.watchID = undefined;
 }
