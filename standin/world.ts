@@ -10,6 +10,8 @@ export const createWorld = (startedAt = Date.now()) => ({
   refusals: [] as OrderedRefusal[],
   endedTokens: new Set<string>(),
   consents: createConsents(startedAt),
+  /** Phones that take push messages without an account, by their push id. */
+  pushPhones: new Map<string, boolean>(),
 });
 
 export type World = ReturnType<typeof createWorld>;

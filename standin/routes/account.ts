@@ -45,15 +45,4 @@ export const account: AddRoutes = (app, world) => {
     for (const service of playerOf(context, world).services) service.firstLoginDone = true;
     return context.body(null, 204);
   });
-
-  app.get('/session-check', (context) => {
-    const { sessionLimits, selfExcluded } = playerOf(context, world);
-    return context.json({
-      remainingSessionLimit: sessionLimits.singleSessionLimit,
-      remainingDailyLimit: sessionLimits.dailyLimit,
-      remainingWeeklyLimit: sessionLimits.weeklyLimit,
-      remainingMonthlyLimit: sessionLimits.monthlyLimit,
-      acl: { self_excluded: selfExcluded },
-    });
-  });
 };

@@ -4,8 +4,14 @@ import { account } from './account';
 import { consents } from './consents';
 import { content } from './content';
 import { devices } from './devices';
+import { limits } from './limits';
+import { location } from './location';
 import { loyalty } from './loyalty';
+import { messages } from './messages';
 import { oauth } from './oauth';
+import { passwords } from './passwords';
+import { payments } from './payments';
+import { registration } from './registration';
 
 /** Adds the routes of one resource; a new resource is a file beside this one and a line in the list. */
 export type AddRoutes = (app: Hono, world: World) => void;
@@ -14,8 +20,14 @@ export const routes: AddRoutes[] = [
   // One line a resource
   content,
   oauth,
+  registration,
+  passwords,
   account,
   consents,
   devices,
+  payments,
+  limits,
   loyalty,
+  messages,
+  location,
 ];

@@ -1,0 +1,53 @@
+import { refuse } from '../refuse';
+import { playerOf } from '../tokens';
+import type { AddRoutes } from './index';
+
+/** Where the player is, and where the player lives. */
+export const location: AddRoutes = (app, world) => {
+  app.get('/api/v1/geo-compliance/self/mobile-phone', (context) =>
+    context.json(playerOf(context, world).optIn.mobilePhone),
+  );
+  app.put('/api/v1/geo-compliance/self/mobile-phone', async (context) => {
+    const player = playerOf(context, world);
+    const { mobileNumber } = await context.req.json();
+    const isTaken = world.players.some(
+      (other) => other !== player && other.optIn.mobilePhone.mobileNumber === mobileNumber,
+    );
+    if (mobileNumber && isTaken) refuse(409, 'GMS_MOBILE_NUMBER_NOT_UNIQUE');
+    player.optIn.mobilePhone = { mobileNumber };
+    return context.json({ mobileNumber });
+  });
+
+  app.get('/api/v1/geo-compliance/self/opt-in', (context) => context.json(playerOf(context, world).optIn));
+  app.on(['POST', 'DELETE'], '/api/v1/geo-compliance/self/opt-in', (context) => {
+    const { optIn } = playerOf(context, world);
+    optIn.status = context.req.method === 'POST' ? 'OPTED_IN' : 'OPTED_OUT';
+    return context.json(optIn);
+  });
+  app.get('/api/v1/geo-compliance/self/opt-in-sms', (context) =>
+    context.json({ content: String(playerOf(context, world).id) }),
+  );
+
+  app.get('/api/v2/draw-games/device-auth', (context) => {
+    playerOf(context, world);
+    return context.json({});
+  });
+  app.post('/api/v1/player-location/register', (context) => context.body(null, 204));
+
+  // The register spells streets out in capitals, and knows no house number above 9999.
+  app.get('/api/v1/kyc/address', (context) => {
+    const { address = '', city = '', state = '', postalcode = '' } = context.req.query();
+    const [, number, street] = /^(\d{1,4})\s+(.+)$/.exec(address) ?? [];
+    if (!number || !street) return context.json({ lookup: { Error: { Desc: 'Address not found', Number: '13' } } });
+    const known = {
+      Address1: `${number} ${street.toUpperCase()}`,
+      City: city.toUpperCase(),
+      State: state,
+      CountyName: 'MILLBROOK',
+      Zip: `${postalcode.slice(0, 5)}-${number.padStart(4, '0')}`,
+      DPV: '1',
+      Corrections: [],
+    };
+    return context.json({ lookup: { Addresses: [known] } });
+  });
+};
