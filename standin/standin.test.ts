@@ -1,12 +1,14 @@
-import { expect, test } from 'vitest';
 import { requests } from 'site/core/utils/http/requests';
+import { expect, test } from 'vitest';
 import { useStandIn } from './testing';
 
 const standIn = useStandIn();
 const get = async (path: string) => (await requests.send({ url: `/api/${path}` })).body;
 
 test('players are known by their token, and each kind of token opens its own doors', async () => {
-  await expect(get('v2/players/self/account')).rejects.toMatchObject({ reply: { status: 401, body: { code: 'TOKEN_NOT_AUTHORIZED' } } });
+  await expect(get('v2/players/self/account')).rejects.toMatchObject({
+    reply: { status: 401, body: { code: 'TOKEN_NOT_AUTHORIZED' } },
+  });
   await standIn.signIn('lee@example.com');
   expect(await get('v2/players/self/profile')).toMatchObject({ userName: 'lee@example.com', registrationLevel: 5 });
 });
