@@ -17,12 +17,13 @@ export function useStandIn() {
   let sent: SentRequest[];
   let accessToken: string | undefined;
   let removeHooks: () => void;
+  const answers = new Map<string, { body: unknown; status: number }>();
 
   const carryToken = ({ headers, anonymous }: AppRequest) => {
     if (accessToken && !anonymous) headers.Authorization ??= `OAuth ${accessToken}`;
   };
 
-  async function answer(address: string, { signal: _signal, ...init }: RequestInit = {}) {
+  async function fetchHere(address: string, { signal: _signal, ...init }: RequestInit = {}) {
     const request = new Request(new URL(address, 'http://localhost'), init);
     const { pathname, searchParams } = new URL(request.url);
     const text = await request.clone().text();
@@ -34,6 +35,8 @@ export function useStandIn() {
       headers: request.headers,
       body,
     });
+    const [, forced] = [...answers].find(([path]) => request.url.includes(path)) ?? [];
+    if (forced) return Response.json(forced.body, { status: forced.status });
     const reply = await standIn.fetch(request);
     if (reply.headers.has('X-No-Answer')) throw new TypeError('Failed to fetch');
     return reply;
@@ -44,10 +47,11 @@ export function useStandIn() {
     sent = [];
     accessToken = undefined;
     removeHooks = requests.addHooks({ beforeSend: carryToken });
-    vi.stubGlobal('fetch', answer);
+    vi.stubGlobal('fetch', fetchHere);
   });
   afterEach(() => {
     removeHooks();
+    answers.clear();
     vi.unstubAllGlobals();
     localStorage.clear();
     sessionStorage.clear();
@@ -63,6 +67,11 @@ export function useStandIn() {
       const body = JSON.stringify({ resourceOwnerCredentials: { USERNAME: userName, PASSWORD: 'Lottery1' } });
       const reply = await standIn.fetch(new Request('http://localhost/api/v1/oauth/login', { method: 'POST', body }));
       accessToken = ((await reply.json()) as { token: string }[])[0]?.token;
+    },
+
+    /** Puts a reply in the place of the stand-in's own, for every address that holds the path. */
+    answer(path: string, body: unknown, status = 200) {
+      answers.set(path, { body, status });
     },
 
     /** Makes calls fail, as the page "/stand-in" does. */
