@@ -69,9 +69,10 @@ export function useStandIn() {
       accessToken = ((await reply.json()) as { token: string }[])[0]?.token;
     },
 
-    /** Puts a reply in the place of the stand-in's own, for every address that holds the path. */
-    answer(path: string, body: unknown, status = 200) {
-      answers.set(path, { body, status });
+    /** Puts a reply in the place of the stand-in's own, for every address that holds the path; none takes it back. */
+    answer(path: string, body?: unknown, status = 200) {
+      if (body === undefined) answers.delete(path);
+      else answers.set(path, { body, status });
     },
 
     /** Makes calls fail, as the page "/stand-in" does. */

@@ -65,7 +65,8 @@ test('the e-instant servers see a player once, and people without an account as 
 test('a failed sign-on at the e-instant servers is tried again by the next request', async () => {
   await standIn.signIn();
   enterSession();
-  await standIn.refuse({ kind: 'error', path: 'loginOneTime', times: 1 });
-  await expect(services.getEinstantsOAuthToken()).rejects.toMatchObject({ reply: { status: 500 } });
+  standIn.answer('loginOneTime', [{ tokenType: 'REFRESH', token: 'r' }]);
+  await expect(services.getEinstantsOAuthToken()).rejects.toThrow('Error obtaining SSO token!');
+  standIn.answer('loginOneTime');
   await expect(services.getEinstantsOAuthToken()).resolves.toMatchObject({ lastLoginAnonymous: false });
 });

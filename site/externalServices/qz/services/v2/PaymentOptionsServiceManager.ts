@@ -6,6 +6,17 @@ import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessage
 /** What the player typed for the card processor; it never reaches the platform. */
 type ProcessorForm = Record<string, string>;
 
+export interface WalletPayment {
+  transactionId: string;
+  txAmount: string;
+  sessionHash: string;
+  /** Null when the wallet failed. */
+  PKPaymentToken: object | null;
+  /** "OK", or the wallet's code. */
+  responseCode: string;
+  responseMessage: '';
+}
+
 interface Option {
   amount: number | null;
   storePaymentOption: boolean;
@@ -51,6 +62,15 @@ export const PaymentOptionsServiceManager = {
     callAddress(withId('update', fields.id), 'update', 'ERROR.OVK.Player.PaymentSources.SetPreferredAccount', {
       body: fields,
     }),
+
+  /** Hands what the phone's wallet answered to the cashier, at the address that the cashier's link named. */
+  completeApplePay: (redirectorBase: string, payment: WalletPayment) =>
+    callAddress<{ responseCode: string; returnUrl?: string }>(
+      `${redirectorBase}/ApplePay/completeApplePay.jsp`,
+      'create',
+      'ERROR.OVK.Player.TILLVANE',
+      { body: payment, anonymous: true },
+    ),
 
   /** Opens the cashier's page, which takes this token in its address. */
   getTillvaneTempSession: () =>

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/core/mobileapp';
 import type { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
 import { type RegistrationForm, toRegistration, toUpgrade } from 'site/externalServices/qz/models/RegistrationForm';
 import { callAddress, ServiceError } from 'site/externalServices/qz/services/callService';
@@ -27,6 +28,7 @@ export const PlayerServiceManager = {
   async getUpgradeToken() {
     const headers = secretKeyHeader();
     if (!headers) throw ServiceError.unsent(NO_KEY, undefined);
+    mobileapp.loader?.('show', 'Requesting upgrade token for use with Portal');
     const address = `${MobileConfig.playersServiceHost}/players/self/integration-token/PLAYER_UPGRADE`;
     return callAddress<{ token: string }>(address, 'read', 'ERROR.OVK.Player.UpgradeToken', { headers });
   },
