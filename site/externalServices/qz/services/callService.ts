@@ -81,7 +81,7 @@ export const callAddress = <B = unknown>(
   operation: SyncMethod,
   errorKey: string,
   options: ServiceOptions = {},
-) => callService<typeof noRecord, B>(noRecord, operation, errorKey, { ...options, url });
+): Promise<ServiceResult<unknown, B>> => callService(noRecord, operation, errorKey, { ...options, url });
 
 const noRecord = {
   url: () => '',
