@@ -6,8 +6,8 @@ import { BasePopupView, type Cause } from './BasePopupView';
 export class BaseConfirmPopupView extends BasePopupView {
   declare private confirm: (event: Cause) => unknown;
 
-  override initialize(options?: Fields) {
-    super.initialize(options);
+  override preinitialize(options?: Fields) {
+    super.preinitialize(options);
     this.confirm = dclick((event) => this.options.confirmCallback?.(event));
   }
 

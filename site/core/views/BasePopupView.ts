@@ -29,8 +29,8 @@ export class BasePopupView extends CommonBaseView {
   declare private container: Elements;
   declare private settleRemoved: () => void;
 
-  override initialize(options?: Fields) {
-    super.initialize(options);
+  override preinitialize(options?: Fields) {
+    super.preinitialize(options);
     this.notifications = [];
     this.popupRemoved = new Promise((resolve) => {
       this.settleRemoved = resolve;

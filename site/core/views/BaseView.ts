@@ -26,8 +26,8 @@ export class BaseView extends CommonBaseView {
   declare isOpening: boolean;
   declare private isWanted: () => boolean;
 
-  override initialize(options?: Fields) {
-    super.initialize(options);
+  override preinitialize(options?: Fields) {
+    super.preinitialize(options);
     this.panels = this.options.panels ?? [];
     this.isOpening = false;
     this.isWanted = () => true;
@@ -102,7 +102,6 @@ export class BaseView extends CommonBaseView {
 
   /** The screen leaves the page; an override calls this one too. */
   onViewRemove() {
-    this.removeParts();
     this.unsubscribeMessageBusEvents();
   }
 

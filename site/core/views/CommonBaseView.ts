@@ -36,17 +36,17 @@ export class CommonBaseView extends View {
   }
 
   subscribeMessageBusEvents() {
-    this.unsubscribeMessageBusEvents();
-    for (const [topic, handler] of Object.entries(this.messageBusEventHandlers())) {
-      const method = typeof handler === 'string' ? (this[handler as keyof this] as BusHandler) : handler;
-      MessageBus.subscribe(topic, this, method);
-      this.heard.push([topic, method]);
-    }
+    this.stopHearing();
+    this.heard = Object.entries(this.messageBusEventHandlers()).map(([topic, handler]) => [
+      topic,
+      typeof handler === 'string' ? (this[handler as keyof this] as BusHandler) : handler,
+    ]);
+    for (const [topic, handler] of this.heard) MessageBus.subscribe(topic, this, handler);
   }
 
   unsubscribeMessageBusEvents() {
-    for (const [topic, handler] of this.heard) MessageBus.unsubscribe(topic, handler, this);
-    this.heard = [];
+    this.stopHearing();
+    for (const part of this.parts) part.unsubscribeMessageBusEvents();
   }
 
   /** Takes in a view that is drawn inside this one: it hears the bus until this one is drawn anew or goes. */
@@ -56,19 +56,14 @@ export class CommonBaseView extends View {
     return part;
   }
 
-  removeParts() {
-    for (const part of this.parts.splice(0)) part.remove();
-  }
-
   override remove() {
-    this.removeParts();
     this.unsubscribeMessageBusEvents();
     return super.remove();
   }
 
   /** Fills the view's element; the template also finds `texts` and `Config`. */
   renderTemplate(template: Template, data?: Fields): this {
-    this.removeParts();
+    for (const part of this.parts.splice(0)) part.remove();
     this.$el.html(this.compileTemplate(template, data));
     this.checkMarks();
     return this;
@@ -127,6 +122,11 @@ export class CommonBaseView extends View {
 
   openConfirmPopup(options: ConfirmOptions) {
     GlobalMessageNotifier.showConfirmPopup(options);
+  }
+
+  private stopHearing() {
+    for (const [topic, handler] of this.heard) MessageBus.unsubscribe(topic, handler, this);
+    this.heard = [];
   }
 }
 

@@ -1,0 +1,34 @@
+import { $, type Elements } from 'site/core/framework';
+
+interface ReelOptions {
+  wrapperClass?: string;
+  /** One more than the highest number on the reel. */
+  reelFace?: number;
+  bonusBallClass?: string;
+}
+
+/** Turns each drawn number into a reel that runs past other numbers and stops at it. */
+export function numberReel(
+  balls: Elements,
+  { wrapperClass = '', reelFace = 9, bonusBallClass = '' }: ReelOptions = {},
+) {
+  for (const ball of balls.get()) {
+    const faces = shuffled(Array.from({ length: reelFace - 1 }, (_, index) => index + 1));
+    const others = [...faces, '&nbsp;'].map((face) => `<div aria-hidden="true">${face}</div>`).join('');
+    const result = $('<div data-ball>').append($(ball).contents());
+    const reel = $('<div class="reel-1">').append(result, others);
+    const face = $('<i>').addClass(bonusBallClass).append(reel);
+    $(ball)
+      .empty()
+      .append($('<div>').addClass(wrapperClass).append($('<span>').append(face)));
+  }
+  return balls;
+}
+
+function shuffled(faces: number[]) {
+  for (let last = faces.length - 1; last > 0; last--) {
+    const other = Math.floor(Math.random() * (last + 1));
+    [faces[last], faces[other]] = [faces[other]!, faces[last]!];
+  }
+  return faces;
+}

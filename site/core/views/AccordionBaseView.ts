@@ -1,0 +1,61 @@
+import type { DomEvent, EventCallback } from 'site/core/framework';
+import { mobileapp } from 'site/core/mobileapp';
+import AccordionBaseTmpl from 'site/core/templates/AccordionBaseTmpl.html';
+import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
+import { openInDeviceBrowser } from 'site/core/utils/common/platform';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { texts } from 'site/nls/i18n';
+import { BaseView } from './BaseView';
+
+/** A part of the page that opens and closes; both texts come from outside, their tags perhaps written with entities. */
+export interface Section {
+  title: string;
+  body: string;
+}
+
+/** A page of sections, the first one open. */
+export class AccordionBaseView extends BaseView {
+  declare sections: Section[];
+
+  override get viewName() {
+    return 'static';
+  }
+
+  get title(): string {
+    return texts.defaultTitle;
+  }
+
+  override events(): Record<string, EventCallback> {
+    return { 'click a[target=_blank]': this.openLink };
+  }
+
+  /** Reads the page's content; nothing to read unless a page says so. */
+  async loadSections(): Promise<Section[]> {
+    return [];
+  }
+
+  override async handlePageChange() {
+    let hasFailed = false;
+    this.sections = await this.loadSections().catch((error) => {
+      console.error(error);
+      hasFailed = true;
+      return [];
+    });
+    await this.changePage();
+    if (hasFailed) this.showAlert(texts.generalError, texts.failureCallbackGenericTitle);
+  }
+
+  override render() {
+    if (NavigationManager.registrationSuccessfulUrl?.includes('game')) {
+      mobileapp.backConfirmMessage = texts.leaveBoardSelectionWarning;
+    }
+    const clean = (text: string) => HTMLContentUtils.decodeHTMLasHTML(HTMLContentUtils.decodeHTMLEntities(text));
+    const items = this.sections.map(({ title, body }) => ({ title: clean(title), body: clean(body) }));
+    return this.renderPanels({ showNav: true }).renderTemplate(AccordionBaseTmpl, { title: this.title, items });
+  }
+
+  openLink(event: DomEvent) {
+    event.preventDefault();
+    openInDeviceBrowser((event.currentTarget as HTMLElement as HTMLAnchorElement).href);
+  }
+}

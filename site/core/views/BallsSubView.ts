@@ -1,0 +1,54 @@
+import { $, type Elements } from 'site/core/framework';
+import { numberReel } from 'site/core/plugins/number-reel';
+import { BaseSubView } from './BaseSubView';
+
+export interface BallGroup {
+  numBalls: number;
+  /** The game's class, for its extra balls. */
+  class?: string;
+}
+
+/** A row of places for drawn or chosen numbers. Options: `numbers`, the groups of balls, and `gameConfig`. */
+export class BallsSubView extends BaseSubView {
+  override get className() {
+    return 'balls';
+  }
+
+  override initialize() {
+    for (const { numBalls, class: game } of this.options.numbers as BallGroup[]) {
+      for (let count = 0; count < numBalls; count++) {
+        const ball = $('<span class="ball ball--empty">').append($('<i data-ball>'));
+        if (game) ball.addClass(`ball--extra ${game}`);
+        this.$el.append(ball);
+      }
+    }
+  }
+
+  /** Fills the places from the left; without numbers all are empty. */
+  override render(numbers: (number | string)[] = []) {
+    this.$('[data-ball]').each((index) => {
+      if (numbers.length === 0 || index < numbers.length) this.setBall(index, numbers[index]);
+    });
+    return this;
+  }
+
+  getBall(index: number): Elements {
+    return this.$('[data-ball]').eq(index);
+  }
+
+  setBall(index: number, number?: number | string) {
+    this.getBall(index)
+      .text(number ?? '')
+      .parent()
+      .toggleClass('ball--empty', number === undefined || number === '');
+    return this;
+  }
+
+  /** Puts the board into the list; with "SPINNER" each ball runs past other numbers first. */
+  animate(type: string | undefined, board: Elements, list: Elements) {
+    list.append(board);
+    if (type !== 'SPINNER') return;
+    const { primarySelectionsHighNumber = 8 } = this.options.gameConfig ?? {};
+    numberReel(this.$('[data-ball]'), { reelFace: primarySelectionsHighNumber + 1 });
+  }
+}

@@ -1,0 +1,63 @@
+import EmblaCarousel, { type EmblaCarouselType } from 'embla-carousel';
+import { $, type Elements } from 'site/core/framework';
+import { texts } from 'site/nls/i18n';
+
+export interface CarouselOptions {
+  /** Begins again after the last slide. */
+  loop?: boolean;
+  align?: 'start' | 'center';
+  dots?: boolean;
+  arrows?: boolean;
+}
+
+/** Moves a "carousel" piece of the skin slide by slide. `slides` tells about changes and goes to a slide. */
+export class Carousel {
+  readonly slides: EmblaCarouselType;
+  private readonly controls = $('<div class="carousel__controls">');
+
+  constructor(place: Elements, { loop = false, align = 'start', dots = true, arrows = false }: CarouselOptions = {}) {
+    const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    place.addClass('carousel--driven');
+    this.slides = EmblaCarousel(place[0]!, { loop, align, duration: isStill ? 0 : 25 });
+    this.controls.insertAfter(place);
+    if (arrows) this.addArrow(texts.previous, 'caret-left', () => this.slides.scrollPrev());
+    if (dots) this.addDots();
+    if (arrows) this.addArrow(texts.next, 'caret-right', () => this.slides.scrollNext());
+  }
+
+  destroy() {
+    this.slides.destroy();
+    this.controls.remove();
+  }
+
+  private addDots() {
+    const dots = $('<div class="carousel__dots">').appendTo(this.controls);
+    const count = this.slides.scrollSnapList().length;
+    for (let index = 0; index < count; index++) {
+      const label = `${index + 1} / ${count}`;
+      $('<button type="button">')
+        .attr('aria-label', label)
+        .on('click', () => this.slides.scrollTo(index))
+        .appendTo(dots);
+    }
+    const mark = () => {
+      const current = this.slides.selectedScrollSnap();
+      dots.children().each((index, dot) => {
+        $(dot)
+          .toggleClass('is-active', index === current)
+          .attr('aria-current', String(index === current));
+      });
+    };
+    this.slides.on('select', mark);
+    mark();
+  }
+
+  private addArrow(label: string, icon: string, move: () => void) {
+    const picture = `<span class="icon icon--${icon}" aria-hidden="true"></span>`;
+    $('<button type="button" class="icon-button">')
+      .attr('aria-label', label)
+      .html(picture)
+      .on('click', move)
+      .appendTo(this.controls);
+  }
+}
