@@ -1,30 +1,25 @@
-import { type EventCallback, Router, type View } from 'site/core/framework';
+import { type EventCallback, history, Router } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import type { BasePanelView } from 'site/core/views/BasePanelView';
+import type { BaseView } from 'site/core/views/BaseView';
+import { texts } from 'site/nls/i18n';
 import { mayRun } from './routeGate';
-
-/** Part of the page that stays, drawn anew by each screen with its own settings. */
-export interface Panel {
-  render(settings: object): unknown;
-  update(settings: object): unknown;
-  close(settings: object): unknown;
-}
 
 /** What every router and, through it, every screen is made with. */
 export interface StartOptions {
-  panels: Panel[];
+  panels: BasePanelView[];
 }
 
-interface Screen extends View {
-  handlePageChange(...parameters: unknown[]): unknown;
-}
-type ScreenClass = new (options: StartOptions) => Screen;
+type ScreenClass = new (options: StartOptions) => BaseView;
 
 let latest: { parameters: unknown[] } = { parameters: [] };
 
 /** Lets a route run only when nothing stands in its way, and opens screens as they are needed. */
 export class BaseRouter extends Router {
   declare options: StartOptions;
-  declare private screens: Map<ScreenClass, Screen>;
+  declare private screens: Map<ScreenClass, BaseView>;
 
   override initialize(options: StartOptions) {
     this.options = options;
@@ -60,16 +55,38 @@ export class BaseRouter extends Router {
    */
   async show(load: () => Promise<object>, parameters: unknown[] = latest.parameters) {
     const route = latest;
-    const loaded = await load();
-    if (route === latest) await this.screenOf(loaded).handlePageChange(...parameters);
+    const isWanted = () => route === latest;
+    let screen: BaseView;
+    try {
+      screen = this.screenOf(await load());
+    } catch (error) {
+      console.warn('[BaseRouter] a screen could not be loaded', error);
+      if (isWanted()) offerAnotherTry();
+      return;
+    }
+    if (isWanted()) await screen.open(parameters, isWanted);
   }
 
-  private screenOf(loaded: object): Screen {
+  private screenOf(loaded: object): BaseView {
     const made = Object.values(loaded).find((each) => typeof each?.prototype?.handlePageChange === 'function');
     if (!made) throw new Error(`No screen among ${Object.keys(loaded)}`);
     const screenClass = made as ScreenClass;
-    const screen = this.screens.get(screenClass) ?? new screenClass(this.options);
+    // One that is still busy with an earlier route is given up, so that a late reply can't mix into this one.
+    const known = this.screens.get(screenClass);
+    const screen = known && !known.isOpening ? known : new screenClass(this.options);
     this.screens.set(screenClass, screen);
     return screen;
   }
+}
+
+function offerAnotherTry() {
+  const { title, body, tryAgain } = texts.pageNotLoaded;
+  GlobalMessageNotifier.showConfirmPopup({
+    data: { header: title, body, confirmButtonLabel: tryAgain },
+    confirmCallback() {
+      PopupViewManager.getCurrentPopup()?.close(undefined, false);
+      history.loadUrl();
+    },
+    cancelCallback: () => window.history.back(),
+  });
 }

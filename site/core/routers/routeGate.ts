@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { $ } from 'site/core/framework';
+import { $, history } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { loader } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Permission, Session } from 'site/core/utils/session/Session';
@@ -66,6 +67,10 @@ function passesConsents(pattern: string): boolean {
 function isPermitted(router: GatedRouter, pattern: string): boolean {
   const permission = Session.hasPermission(router.permissions()[pattern]);
   if (permission === Permission.ALLOWED) return true;
+  if (Session.renewal) {
+    runAgainAfter(Session.renewal);
+    return false;
+  }
   const { EVENTS } = MessageBus;
   if (permission === Permission.SIGN_IN) {
     const loginSuccessfulUrl = NavigationUtils.getCurrentRoute();
@@ -77,4 +82,13 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
   }
   router.permissionDenied();
   return false;
+}
+
+/** A player who stayed signed in may be known a moment after the start only. */
+async function runAgainAfter(renewal: Promise<void>) {
+  const route = NavigationUtils.getCurrentRoute();
+  loader('show');
+  await renewal.catch(() => undefined);
+  loader('hide');
+  if (route === NavigationUtils.getCurrentRoute()) history.loadUrl();
 }

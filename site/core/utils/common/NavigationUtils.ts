@@ -14,11 +14,11 @@ export const NavigationUtils = {
 
   isHomePage: () => NavigationUtils.getCurrentRoute() === HOME,
 
-  /** A redirect to the current route runs it again, unless it is forced. */
+  /** A redirect to the current route runs it again, unless it is forced. Before the first route there is none to run. */
   redirect(target: string | undefined, force = false) {
     if (!target) return;
     if (force || target !== NavigationUtils.getCurrentRoute()) history.navigate(target, { trigger: true });
-    else history.loadUrl();
+    else if (history.fragment !== undefined) history.loadUrl();
   },
 
   /** Takes the place of the refused route, so that the way back doesn't lead to it again. */

@@ -103,7 +103,8 @@ export const Session = {
     if (!storedSession.isKept()) return storedSession.forget();
     Session.playerData = player;
     Session.sessionTimeout = storedSession.readEnd();
-    await Session.refreshSessionTimeout();
+    const renewal = Session.refreshSessionTimeout();
+    await (await platform()).resume(renewal);
   },
 
   // A running session

@@ -1,5 +1,4 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { mobileapp } from 'site/core/mobileapp';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
@@ -196,5 +195,4 @@ export async function leave(accessToken?: string) {
   } catch (error) {
     console.warn('[Session] the platform kept the session', error);
   }
-  mobileapp.loader('hide');
 }

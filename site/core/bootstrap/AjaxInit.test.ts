@@ -1,0 +1,74 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { requests } from 'site/core/utils/http/requests';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import { texts } from 'site/nls/i18n';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AjaxInit } from './AjaxInit';
+
+const sent: Headers[] = [];
+let answer = new Response();
+
+beforeAll(() => AjaxInit.initialize());
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('fetch', async (_url: string, { headers }: RequestInit) => {
+    sent.push(new Headers(headers));
+    return answer;
+  });
+  Object.assign(Session, { playerData: { oAuthToken: 'abc' }, sessionTimeout: Date.now() + 60_000 });
+});
+afterEach(() => {
+  Session.forgetPlayer();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const send = (settings: Parameters<typeof requests.send>[0]) => requests.send(settings).catch(() => undefined);
+const refuse = (status: number, code: string) => {
+  answer = Response.json({ code }, { status });
+};
+
+test('the token goes to our services alone', async () => {
+  Object.assign(MobileConfig, {
+    serviceHostExact: 'https://platform.example',
+    claimsTRELVOHost: 'https://claims.example',
+  });
+  const tokenFor = async (settings: Parameters<typeof requests.send>[0]) => {
+    await send(settings);
+    return sent.at(-1)?.get('Authorization');
+  };
+  expect(await tokenFor({ url: 'https://platform.example/api/x' })).toBe('OAuth abc');
+  expect(await tokenFor({ url: 'https://claims.example/x' })).toBe('OAuth abc');
+  expect(await tokenFor({ url: 'https://platform.example.evil/api' })).toBeNull();
+  expect(await tokenFor({ url: 'https://platform.example/content.json', anonymous: true })).toBeNull();
+  expect(await tokenFor({ url: 'https://platform.example/x', headers: { Authorization: 'own' } })).toBe('own');
+});
+
+test('a refused token ends the session once, with one message; an earlier token says nothing of it', async () => {
+  const told: unknown[] = [];
+  const note = (data: unknown) => told.push(data);
+  MessageBus.subscribe(MessageBus.EVENTS.OPEN_SESSION_EXPIRED_POPUP, undefined, note);
+  refuse(401, 'TOKEN_NOT_AUTHORIZED');
+  await send({ url: `${MobileConfig.serviceHostExact}/api`, headers: { Authorization: 'OAuth earlier' } });
+  expect(Session.isAuthenticated()).toBe(true);
+  refuse(401, 'OTHER');
+  await send({ url: `${MobileConfig.serviceHostExact}/api` });
+  expect(Session.isAuthenticated()).toBe(true);
+
+  refuse(400, 'SESSION_DOES_NOT_EXIST');
+  await send({ url: `${MobileConfig.serviceHostExact}/api` });
+  await send({ url: `${MobileConfig.serviceHostExact}/api` });
+  await vi.waitFor(() => expect(told).toEqual([{ message: texts.sessionConflictMessage }]));
+  expect(Session.isAuthenticated()).toBe(false);
+  MessageBus.unsubscribe(MessageBus.EVENTS.OPEN_SESSION_EXPIRED_POPUP, note);
+});
+
+test('a server error asks whether the lottery is under maintenance, unless that very question failed', async () => {
+  vi.spyOn(gateKeepers.maintenance, 'checkCMSMaintenanceMode');
+  refuse(500, 'SYSTEM_ERROR');
+  await send({ url: MobileConfig.cms.endPoints.maitenanceModeContent.url });
+  await send({ url: '/api/x' });
+  await vi.waitFor(() => expect(gateKeepers.maintenance.checkCMSMaintenanceMode).toHaveBeenCalledOnce());
+});

@@ -1,0 +1,89 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { GeoLocationService } from 'site/core/utils/geo/GeoLocationService';
+import { type Reply, type Request, requests } from 'site/core/utils/http/requests';
+import { loader } from 'site/core/utils/loader/Loader';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { Session } from 'site/core/utils/session/Session';
+import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { texts } from 'site/nls/i18n';
+
+/** Shipped files come at once. */
+const SHIPPED = 'cms/mock';
+
+/** Requests by which the platform judges where the player is. */
+const LOCATED = [
+  '/api/v2/draw-games/device-auth',
+  '/api/v1/oauth/reauthorize',
+  '/api/v1/oauth/loginOneTime',
+  '/api/v1/oauth/SSOTokenLogin',
+  '/api/v1/draw-games/wagers',
+  '/api/v1/draw-games/subscriptions',
+  '/api/v1/draw-games/favorite-wagers',
+  '/api/v1/carts/checkout',
+];
+
+/** What every request of the app has in common. */
+export const AjaxInit = {
+  initialize() {
+    requests.addHooks({ beforeSend, completed: () => loader('hide'), failed, idle: () => loader('hide') });
+  },
+};
+
+async function beforeSend(request: Request) {
+  request.timeout ??= MobileConfig.ajaxTimeout.default;
+  if (!request.quiet && !request.url.includes(SHIPPED)) loader('show');
+  if (!request.anonymous && !request.headers.Authorization && takesToken(request)) await authorise(request);
+  if (LOCATED.some((path) => request.url.includes(path))) await reportLocation(request);
+}
+
+async function reportLocation({ headers }: Request) {
+  const position = await GeoLocationService.findLocationInTime();
+  if (!position) return;
+  const { latitude, longitude, accuracy } = position.coords;
+  headers['X-Reported-Location'] = [latitude, longitude, accuracy].join();
+}
+
+/** The player's token leaves for these services alone. */
+function takesToken({ url }: Request): boolean {
+  const { serviceHostExact, einstanceHostExact, rgsEinstanceHostExact, claimsTRELVOHost } = MobileConfig;
+  const hosts = [serviceHostExact, einstanceHostExact, rgsEinstanceHostExact, claimsTRELVOHost];
+  return hosts.some((host) => originOf(host) === originOf(url));
+}
+
+const originOf = (url: string) => new URL(url, location.href).origin;
+
+async function authorise({ headers }: Request) {
+  await Session.renewal?.catch(() => undefined);
+  const token = Session.playerData?.oAuthToken;
+  if (token) headers.Authorization = `OAuth ${token}`;
+}
+
+function failed(request: Request, reply: Reply) {
+  const code = codeOf(reply);
+  if (reply.status === 401 && code === 'TOKEN_NOT_AUTHORIZED') refuseToken(request);
+  else if (reply.status === 400 && ['SESSION_ALREADY_EXISTS', 'SESSION_DOES_NOT_EXIST'].includes(code))
+    endSession(request);
+  else if (reply.status === 0 || reply.status >= 500) checkForMaintenance(request);
+}
+
+const codeOf = ({ body }: Reply) => String((body as { code?: unknown } | null)?.code ?? '');
+
+function refuseToken(request: Request) {
+  const { maintenance, network } = gateKeepers;
+  if (maintenance.isMaintenanceModeInProgress() || network.isNoNetworkConnectionModeInProgress()) return;
+  if (!Session.accountEmailVerificationNeeded) endSession(request);
+  else if (Session.isAuthenticated())
+    GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle, '#');
+}
+
+/** A late reply to an earlier token says nothing of the session that runs now. */
+function endSession({ headers }: Request) {
+  const isCurrent = headers.Authorization === `OAuth ${Session.playerData?.oAuthToken}`;
+  if (isCurrent && Session.isAuthenticated()) void SessionTimer.expireSession(texts.sessionConflictMessage);
+}
+
+function checkForMaintenance({ url }: Request) {
+  if (url.includes(MobileConfig.cms.endPoints.maitenanceModeContent.url)) return;
+  setTimeout(() => gateKeepers.maintenance.checkCMSMaintenanceMode());
+}

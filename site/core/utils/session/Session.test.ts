@@ -1,0 +1,144 @@
+import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { texts } from 'site/nls/i18n';
+import { useStandIn } from 'standin/testing';
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { RegistrationLevelName } from './PlayerData';
+import { Session } from './Session';
+
+const { EVENTS } = MessageBus;
+const HOUR = 3_600_000;
+const standIn = useStandIn();
+const login = () => Session.login('sam@example.com', 'Lottery1');
+const stored = () => JSON.stringify({ ...localStorage });
+const lastSent = (path: string) => standIn.sent.filter((request) => request.path === path).at(-1);
+
+/** The app is closed and opened again. */
+function restart() {
+  Object.assign(Session, { playerData: undefined, sessionTimeout: undefined });
+  return Session.autoLogin();
+}
+
+beforeAll(() => AjaxInit.initialize());
+beforeEach(() => {
+  for (const operation of ['log', 'warn'] as const) vi.spyOn(console, operation).mockImplementation(() => {});
+});
+afterEach(() => {
+  Session.forgetPlayer();
+  vi.restoreAllMocks();
+});
+
+describe('permissions', () => {
+  const signedIn = { playerData: {}, sessionTimeout: Date.now() + HOUR };
+  const levelled = (registrationLevelName: RegistrationLevelName) => ({
+    ...signedIn,
+    playerData: { registrationLevelName },
+  });
+
+  test.each([
+    ['nobody', {}, { View: 1, Edit: -1, full: -1, 'Edit Logged': 2 }],
+    ['a light account', levelled('light'), { View: 1, Edit: 1, full: 0 }],
+    ['a full account', levelled('full'), { View: 1, Edit: 1, full: 1 }],
+    ['a voucher', levelled('anonymous'), { View: 1, Edit: 1, full: 0 }],
+    ['a phone known by its push identifier', { ...signedIn, convenienceLogin: true }, { View: 1, Edit: -1, full: -1 }],
+    ['a session that has ended', { ...levelled('full'), sessionTimeout: Date.now() }, { View: 1, Edit: -1, full: -1 }],
+  ])('of %s', (_who, state, answers) => {
+    Object.assign(Session, state);
+    for (const [words, answer] of Object.entries(answers))
+      expect([words, Session.hasPermission(words)]).toEqual([words, answer]);
+    expect(Session.hasPermission()).toBe(1);
+  });
+});
+
+test('signing in tells its steps in order and fills the record; later calls carry the token', async () => {
+  const told: string[] = [];
+  const note = (text: string) => told.push(text);
+  MessageBus.subscribe(EVENTS.PROGRESS_MESSAGE_CHANGE, undefined, note);
+  await login();
+  MessageBus.unsubscribe(EVENTS.PROGRESS_MESSAGE_CHANGE, note);
+  const { handleLogin, getPlayerServices, loadPlayerInfo, savePlayerData, checkVerification, updateOauth } =
+    texts.loginProgress;
+  expect(told).toEqual([
+    handleLogin,
+    getPlayerServices,
+    loadPlayerInfo,
+    savePlayerData,
+    checkVerification,
+    updateOauth,
+  ]);
+
+  await Session.loadPlayerAccount();
+  const { oAuthToken, ...player } = Session.playerData ?? {};
+  expect(player).toMatchObject({ registrationLevelName: 'full', postalCode: '41077' });
+  expect(player.balance).toBeGreaterThan(0);
+  expect(lastSent('/api/v2/players/self/account')?.headers.get('Authorization')).toBe(`OAuth ${oAuthToken}`);
+});
+
+test('the phone keeps the player but none of the tokens, apart from the one for the frames of games', async () => {
+  await login();
+  const { oAuthToken = '', refreshToken = '' } = Session.playerData ?? {};
+  expect(localStorage.getItem('QZaccessToken')).toBe(oAuthToken);
+  localStorage.removeItem('QZaccessToken');
+  expect(stored()).toContain('playerData');
+  expect(stored()).not.toContain(oAuthToken);
+  expect(stored()).not.toContain(refreshToken);
+});
+
+test('a sign-in that fails after its tokens came leaves nobody signed in, here and on the platform', async () => {
+  await standIn.refuse({ kind: 'error', path: '/players/self/profile' });
+  await expect(login()).rejects.toThrow();
+  expect([Session.isAuthenticated(), stored()]).toEqual([false, expect.not.stringContaining('playerData')]);
+  expect(lastSent('/api/v1/oauth/self/tokens')?.method).toBe('DELETE');
+});
+
+test('a player who leaves while signing in stays out', async () => {
+  const leave = (caption: string) => {
+    if (caption === texts.loginProgress.loadPlayerInfo) void Session.logout(true);
+  };
+  MessageBus.subscribe(EVENTS.PROGRESS_MESSAGE_CHANGE, undefined, leave);
+  await expect(login()).rejects.toThrow();
+  MessageBus.unsubscribe(EVENTS.PROGRESS_MESSAGE_CHANGE, leave);
+  expect(Session.isAuthenticated()).toBe(false);
+});
+
+describe('the next start', () => {
+  beforeEach(login);
+
+  test('goes on when the player chose so, with one renewal for everybody who asks', async () => {
+    localStorage.setItem('QZMobileApp-keepLoggedIn', 'true');
+    const resumed = restart();
+    const account = Session.loadPlayerAccount();
+    await Promise.all([resumed, account, Session.refreshSessionTimeout()]);
+    expect(standIn.sent.filter(({ method }) => method === 'PUT')).toHaveLength(1);
+    expect(Session.isAuthenticated()).toBe(true);
+    expect(Session.playerData?.balance).toBeGreaterThan(0);
+  });
+
+  test('forgets the player otherwise', async () => {
+    await restart();
+    expect([Session.isAuthenticated(), stored()]).toEqual([false, expect.not.stringContaining('playerData')]);
+    expect(localStorage.getItem('QZaccessToken')).toBeNull();
+  });
+
+  test('without an answer keeps the player for later, with a refusal it does not', async () => {
+    localStorage.setItem('QZMobileApp-keepLoggedIn', 'true');
+    await standIn.refuse({ kind: 'no-answer', path: '/oauth/self/tokens', times: 1 });
+    await restart();
+    expect(Session.isAuthenticated()).toBe(false);
+    MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
+    await vi.waitFor(() => expect(Session.isAuthenticated()).toBe(true));
+
+    await standIn.refuse({ kind: 'signed-out', path: '/oauth/self/tokens' });
+    await restart();
+    expect(stored()).not.toContain('playerData');
+  });
+});
+
+test('logout forgets what was kept for the player and ends the session of the token', async () => {
+  await login();
+  localStorage.setItem('consents:player:1001', '{}');
+  const { oAuthToken } = Session.playerData ?? {};
+  await Session.logout();
+  expect(lastSent('/api/v1/oauth/self/tokens')).toMatchObject({ method: 'DELETE', body: { token: oAuthToken } });
+  expect(stored()).not.toMatch(/player/);
+});

@@ -1,0 +1,75 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+const forAll = (...patterns: string[]) => Object.fromEntries(patterns.map((pattern) => [pattern, 'View']));
+const forPlayers = (...patterns: string[]) => Object.fromEntries(patterns.map((pattern) => [pattern, 'Edit']));
+
+/** Folders of packages that aren't built yet, and where the app leads to them. A folder that is there needs no row. */
+const places: Record<string, Record<string, string>> = {
+  'player/tillvane': forPlayers(
+    'player/depositAmount(/*rest)',
+    'player/managePayments(/*rest)',
+    'player/managewinnings',
+  ),
+  debug: forAll('debug'),
+  'venuo/userVouchers': forAll('userVouchersView'),
+  player: {
+    ...forAll('player/tandc', 'player/contact', 'player/faq', 'player/privacy', 'player/responsibleGaming'),
+    ...forAll(
+      'player/howtoplay/:game',
+      'player/oddsAndPrizes/:game',
+      'player/encorra/:game',
+      'player/resetPassword/*rest',
+    ),
+    ...forAll('player/winnersGallery', 'player/liveDrawings', 'player/appSettings', 'player/walletbalance'),
+    ...forPlayers('player/managelimits(/:tab)', 'player/notificationPreferences', 'player/changePassword'),
+  },
+  'player/register': forAll(
+    'player/newRegistration',
+    'player/register',
+    'player/newUpgrade',
+    'player/newVoucherUpgrade',
+  ),
+  'player/managePersonalInfo': forPlayers('player/managepersonalinfo/*rest'),
+  'player/myAccount': forPlayers('myAccount(/*rest)'),
+  'player/myTransactions': forPlayers('player/mytransactions(/*rest)'),
+  'player/purchaseTriggers': forPlayers('player/purchasetriggers(/:tab)'),
+  retailLocator: forAll('retailLocator/home'),
+  winningNumbers: forAll('winningnumbers', 'game/:game/winNumView'),
+  barcodeScanner: forAll('barcodeScanner/home'),
+  'player/messages': forPlayers('player/messages(/*rest)'),
+  'player/virtualCard': forPlayers('player/managepersonalinfo/virtualCard'),
+  secondChance: forAll('secondChance(/*rest)'),
+  'player/scanStoreNotify': forAll('myTickets(/*rest)'),
+  'player/devicesManager': forPlayers('devicesManager'),
+  'player/yondles': { yondles: 'full' },
+  'player/consentsManagement': forPlayers('player/consentsManagement'),
+  conveniencePush: forAll('conveniencePush'),
+  voiceCommandsManager: forAll('voiceCommandsManagerView'),
+  hotAndCold: forAll('hotAndCold(/*rest)'),
+  'player/mySubscriptions': forPlayers('player/mysubscriptions'),
+  'player/promotions': forAll('player/promotions'),
+  'player/tolvernClub': forPlayers('player/tolvernclub/*rest'),
+  'player/claimPrize': forAll('player/claimPrize'),
+  randomNumber: forAll('randomNumber/home'),
+  'player/myNotifications': forPlayers('myAccount/myNotifications'),
+  raffle: forAll('player/raffle'),
+  'player/rewards': forPlayers('player/rewards(/*rest)'),
+  'player/groupPlay': forPlayers('player/groupPlay(/*rest)', 'player/group/*rest'),
+  myClaims: forPlayers('myClaims(/:claim)'),
+  mobileClaims: forPlayers('mobileClaims/*rest'),
+};
+
+/** Says on each of these pages that it opens later. */
+export class ComesLaterRouter extends BaseRouter {
+  override permissions() {
+    return Object.assign({}, ...Object.values(places));
+  }
+
+  standInFor(folder: string) {
+    for (const pattern of Object.keys(places[folder] ?? {})) this.route(pattern, 'showComesLater');
+  }
+
+  showComesLater() {
+    return this.show(() => import('./views/ComesLaterView'));
+  }
+}
