@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
 import type { Connect, Plugin } from 'vite';
 import { createStandIn, isServicePath } from '../standin/server';
@@ -34,6 +36,9 @@ const SWITCHES: Record<LocalRun['features'], Record<string, unknown>> = {
   },
 };
 
+/** Only a clear "no" silences the app. */
+const CONSOLE_ON = { debugMode: null };
+
 const settingsOf = (): LocalRun => ({
   features: 'shipped',
   platform: '',
@@ -46,8 +51,9 @@ const OPTIONS_SCRIPT = '/local-run/options.js';
 
 function optionsScript(query: URLSearchParams): string {
   const settings = { ...settingsOf(), ...Object.fromEntries(query) } as LocalRun;
-  const switches = { ...(SWITCHES[settings.features] ?? {}), ...JSON.parse(query.get('switches') ?? '{}') };
+  const switches = { ...CONSOLE_ON, ...SWITCHES[settings.features], ...JSON.parse(query.get('switches') ?? '{}') };
   return `document.documentElement.dataset.platform = ${JSON.stringify(settings.platform)};
+${settings.platform && "addEventListener('load', () => document.dispatchEvent(new Event('deviceready')));"}
 let config;
 window.mobileapp = Object.defineProperty({}, 'mobileConfig', {
   configurable: true, enumerable: true,
@@ -87,9 +93,8 @@ export function localRun(): Plugin {
       server.middlewares.use(async (request, response, next) => {
         const { pathname } = new URL(request.url ?? '/', 'http://local');
         if (pathname !== '/' && pathname !== '/index.html') return next();
-        const { readFile } = await import('node:fs/promises');
         response.setHeader('Content-Type', 'text/html; charset=utf-8');
-        response.end(withOptions(await readFile('dist/index.html', 'utf8')));
+        response.end(withOptions(await readFile(join(server.config.build.outDir, 'index.html'), 'utf8')));
       });
     },
     transformIndexHtml: { order: 'pre', handler: (page, { server }) => (server ? withOptions(page) : page) },
