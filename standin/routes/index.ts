@@ -4,6 +4,7 @@ import { account } from './account';
 import { consents } from './consents';
 import { content } from './content';
 import { devices } from './devices';
+import { draws } from './draws';
 import { limits } from './limits';
 import { location } from './location';
 import { loyalty } from './loyalty';
@@ -30,4 +31,6 @@ export const routes: AddRoutes[] = [
   loyalty,
   messages,
   location,
+
+  draws,
 ];

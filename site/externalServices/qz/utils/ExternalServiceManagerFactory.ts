@@ -1,4 +1,5 @@
 import { AddressValidationServiceManager } from 'site/externalServices/qz/services/v1/AddressValidationServiceManager';
+import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
 import { EinstantsOAuthServiceManager } from 'site/externalServices/qz/services/v1/EinstantsOAuthServiceManager';
 import { GeoComplianceServiceManager } from 'site/externalServices/qz/services/v1/GeoComplianceServiceManager';
 import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
@@ -11,6 +12,7 @@ import { UpdateVersionServiceManager } from 'site/externalServices/qz/services/v
 import { AccountServiceManager } from 'site/externalServices/qz/services/v2/AccountServiceManager';
 import { AuthorizedDevicesServiceManager } from 'site/externalServices/qz/services/v2/AuthorizedDevicesServiceManager';
 import { LimitsServiceManager } from 'site/externalServices/qz/services/v2/LimitsServiceManager';
+import { LoyaltyServiceManager } from 'site/externalServices/qz/services/v2/LoyaltyServiceManager';
 import { NotificationsServiceManager } from 'site/externalServices/qz/services/v2/NotificationsServiceManager';
 import { PasswordServiceManager } from 'site/externalServices/qz/services/v2/PasswordServiceManager';
 import { PaymentOptionsServiceManager } from 'site/externalServices/qz/services/v2/PaymentOptionsServiceManager';
@@ -37,6 +39,7 @@ export const services = {
   ...PaymentSourcesServiceManager,
   ...PaymentOptionsServiceManager,
   ...LimitsServiceManager,
+  ...LoyaltyServiceManager,
   ...InvitationServiceManager,
   ...GeoComplyPacketServiceManager,
   ...GeoComplianceServiceManager,
@@ -53,4 +56,7 @@ export const services = {
   updateAuthorizedDevice: AuthorizedDevicesServiceManager.updateDevice,
   removeAuthorizedDevice: AuthorizedDevicesServiceManager.removeDevice,
   setFingerprintCredentialsAfterNextLogin: AuthorizedDevicesServiceManager.setFingerprintCredentialsAfterNextLogin,
+
+  ...DrawGamesServiceManager,
+  getDrawGameTimeDifferenceBetweenHost: DrawGamesServiceManager.getTimeDifferenceBetweenHost,
 };

@@ -1,0 +1,117 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import type { StoredCopy } from 'site/core/models/storedCopies';
+import type { QueryValue } from 'site/core/utils/http/requests';
+import { DrawInfoCollection, type DrawsReply } from 'site/externalServices/qz/models/DrawInfoCollection';
+import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import { callService, ServiceError, type ServiceOptions } from 'site/externalServices/qz/services/callService';
+import { gameRules } from 'site/externalServices/qz/utils/gameRules';
+import { nextPageAddress } from 'site/externalServices/qz/utils/nextPage';
+
+const GET_DRAW = 'ERROR.OVK.DrawGames.Draws.GetDraw';
+
+/** Which draws of which games; without names, of all games that can be played. */
+export interface DrawWindow {
+  previousDraws?: number;
+  nextDraws?: number;
+  gameNames?: string | (string | undefined)[];
+  /** Only draws after this time. */
+  startDate?: number;
+}
+
+interface DrawHistoryPage extends Required<Omit<DrawsReply, 'draws'>> {
+  draws: DrawInfoModel[];
+}
+
+const readDraws = (options: ServiceOptions) =>
+  callService<DrawInfoCollection, DrawsReply>(new DrawInfoCollection(), 'read', GET_DRAW, options);
+
+const readDraw = (gameName: string, id: string | number, localstorage?: StoredCopy) =>
+  callService(new DrawInfoModel(), 'read', GET_DRAW, {
+    url: `${MobileConfig.drawGamesServiceHost}/draw-games/draws/${encodeURIComponent(gameName)}/${id}`,
+    localstorage,
+  });
+
+/** Serves without network, and never instead of it. */
+const offlineCopy = (name: string, query: object | string) => ({
+  key: `${name}:${typeof query === 'string' ? query : Object.values(query).join()}`,
+  forceRefresh: true,
+});
+
+export const DrawGamesServiceManager = {
+  /** Takes its arguments one by one or as one record; the reply's headers tell the platform's clock. */
+  getDrawInfo(
+    previous: number | DrawWindow = {},
+    nextDraws?: number,
+    storeKey = 'draw-info',
+    { games, cache }: { games?: (string | undefined)[]; cache?: boolean } = {},
+  ) {
+    const window = typeof previous === 'object' ? previous : { previousDraws: previous, nextDraws, gameNames: games };
+    const query = {
+      'next-draws': window.nextDraws ?? 2,
+      'previous-draws': window.previousDraws ?? 2,
+      'game-names': [window.gameNames ?? gameRules.getPlayableGameNames()].flat().filter(Boolean).join(),
+      'date-from': 'startDate' in window ? window.startDate : undefined,
+    };
+    return readDraws({ query, cacheable: cache, localstorage: offlineCopy(storeKey, query) });
+  },
+
+  async getDrawByGameNameAndId(gameName: string, id: string | number) {
+    const result = await readDraw(gameName, id);
+    const headers = result.options.reply?.headers;
+    result.model.set({
+      ovkSystemDate: headers?.get('X-System-Date') ?? null,
+      ovkGmtOffset: headers?.get('X-System-GMT-Offset') ?? null,
+    });
+    return result;
+  },
+
+  /** The query may name a span of time by "date-from" and "date-to". */
+  getDraws: (game: { apiName?: string }, query: Record<string, QueryValue>) =>
+    readDraws({ query: { 'game-names': game.apiName, ...query } }),
+
+  /**
+   * A page of a game's closed draws, newest first. `page` is the `nextPageUrl` of the page before, and `search` what
+   * the first one asks besides, as "&selections=4,17".
+   */
+  async getDrawHistory(game: { apiName: string }, page = '', search = '', betType = '') {
+    const drawsPage = `${MobileConfig.drawGamesServiceHost}/draw-games/draws/page`.replace('/v1/', '/v2/');
+    const query =
+      `order=DESC&game-names=${encodeURIComponent(game.apiName)}` +
+      `&size=10&previous-draws=180&page=0&status=CLOSED${search}`;
+    const { model, body, options } = await readDraws(
+      page
+        ? { url: nextPageAddress(page), query: { betType: betType || undefined } }
+        : { url: `${drawsPage}?${query}`, localstorage: offlineCopy('draw-history', query) },
+    );
+    const { nextPageUrl, nextItems, previousPageUrl, previousItems } = model;
+    const draws = model.findByGameName(game.apiName);
+    const history: DrawHistoryPage = { nextPageUrl, nextItems, previousPageUrl, previousItems, draws };
+    return { model: history, body, options };
+  },
+
+  /** The open draw and the one before it. */
+  getKenoCurrentDrawResult: (gameNames: string) =>
+    readDraws({
+      url: `${MobileConfig.playersServiceHost}/draw-games/draws.json`,
+      query: { 'game-names': gameNames, 'previous-draws': 1 },
+    }),
+
+  async getKenoWinningNumbersByDrawId(id: string | number) {
+    const { model, body, options } = await readDraw('Blinkwin', id, offlineCopy('draw-history', `Blinkwin ${id}`));
+    if (!model.hasWinningNumbers()) throw ServiceError.unsent(`Not Winning numbers found for Ticket ${id}`, model);
+    return { model: { draws: [model] }, body, options };
+  },
+
+  getKenoSpecificDrawsResults(range: {
+    gameNames?: string[];
+    startDrawID: string | number;
+    endDrawID: string | number;
+  }) {
+    const names = range.gameNames?.length ? range.gameNames : ['KENO'];
+    const query = { 'game-names': names.join(), 'start-draw': range.startDrawID, 'end-draw': range.endDrawID };
+    return readDraws({ query, cacheable: true });
+  },
+
+  /** What screens add to the platform's times, in milliseconds. */
+  getTimeDifferenceBetweenHost: () => 0,
+};
