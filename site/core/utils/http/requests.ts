@@ -12,6 +12,8 @@ export interface RequestSettings {
   timeout?: number;
   /** The reply's body as a file instead of text. */
   binary?: boolean;
+  /** An earlier reply may answer, as long as its headers allow it. */
+  cacheable?: boolean;
   /** Goes without the player's token, whatever its host. */
   anonymous?: boolean;
   /** Works in the background: the player isn't shown that the app waits. */
@@ -88,11 +90,12 @@ export function withQuery(url: string, query: Record<string, QueryValue> = {}): 
 }
 
 async function exchange(request: Request): Promise<Reply> {
-  const { method, query, timeout, binary } = request;
+  const { method, query, timeout, binary, cacheable } = request;
   try {
     const response = await fetch(withQuery(request.url, query), {
       method,
       ...bodyOf(request),
+      cache: cacheable ? 'default' : 'no-store',
       signal: timeout ? AbortSignal.timeout(timeout) : null,
     });
     const { status, statusText, headers } = response;
