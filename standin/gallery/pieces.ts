@@ -125,7 +125,7 @@ export const pieces: Record<string, string> = {
   Waiting: `<div class="stack">
     <div class="card" role="status"><span class="sr-only">Loading</span><div class="skeleton"><i></i><i></i><i></i></div></div>
     ${card('<span class="dots"><i></i></span><progress value="0.6" aria-label="Upload"></progress>')}
-    <div class="loader" role="status"><span class="dots"><i></i></span>One moment</div>
+    <div class="loader__main" role="status"><span class="dots"><i></i></span>One moment</div>
   </div>`,
 
   Empty: `<div class="card empty"><span class="picture picture--empty"></span><h3>No tickets yet</h3><p>Tickets that you buy or scan are kept here.</p><a class="button" href="#">Play Now</a></div>`,
