@@ -84,6 +84,6 @@ const withPlainNumbers = (result: DrawResult): DrawResult =>
 const isOpen = (draw: DrawInfoModel) => draw.get('status') === 'OPEN';
 
 const byCloseTime = (draws: DrawInfoModel[], direction = 1) =>
-  draws.toSorted((a, b) => direction * (Number(a.getCloseTime()) - Number(b.getCloseTime())));
+  [...draws].sort((a, b) => direction * (Number(a.getCloseTime()) - Number(b.getCloseTime())));
 
 const withoutSlash = (path = '') => (path ?? '').replace(/^\//, '');

@@ -1,19 +1,30 @@
 import { AddressValidationServiceManager } from 'site/externalServices/qz/services/v1/AddressValidationServiceManager';
+import { CartsServiceManager } from 'site/externalServices/qz/services/v1/CartsServiceManager';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
 import { EinstantsOAuthServiceManager } from 'site/externalServices/qz/services/v1/EinstantsOAuthServiceManager';
+import { GamingSystemManager } from 'site/externalServices/qz/services/v1/GamingSystemManager';
 import { GeoComplianceServiceManager } from 'site/externalServices/qz/services/v1/GeoComplianceServiceManager';
 import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
 import { InvitationServiceManager } from 'site/externalServices/qz/services/v1/InvitationServiceManager';
+import { JackpotsServiceManager } from 'site/externalServices/qz/services/v1/JackpotsServiceManager';
+import { LocationsServiceManager } from 'site/externalServices/qz/services/v1/LocationsServiceManager';
 import { LoginServiceManager } from 'site/externalServices/qz/services/v1/LoginServiceManager';
 import { OAuthServiceManager } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
 import { PreferencesServiceManager } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
+import { QuickPickServiceManager } from 'site/externalServices/qz/services/v1/QuickPickServiceManager';
 import { ServicesServiceManager } from 'site/externalServices/qz/services/v1/ServicesServiceManager';
+import { StatisticsServiceManager } from 'site/externalServices/qz/services/v1/StatisticsServiceManager';
+import { SubscriptionsServiceManager } from 'site/externalServices/qz/services/v1/SubscriptionsServiceManager';
+import { TransactionsServiceManager } from 'site/externalServices/qz/services/v1/TransactionsServiceManager';
 import { UpdateVersionServiceManager } from 'site/externalServices/qz/services/v1/UpdateVersionServiceManager';
+import { WagersServiceManager } from 'site/externalServices/qz/services/v1/WagersServiceManager';
 import { AccountServiceManager } from 'site/externalServices/qz/services/v2/AccountServiceManager';
 import { AuthorizedDevicesServiceManager } from 'site/externalServices/qz/services/v2/AuthorizedDevicesServiceManager';
+import { GroupPlayServiceManager } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
 import { LimitsServiceManager } from 'site/externalServices/qz/services/v2/LimitsServiceManager';
 import { LoyaltyServiceManager } from 'site/externalServices/qz/services/v2/LoyaltyServiceManager';
 import { NotificationsServiceManager } from 'site/externalServices/qz/services/v2/NotificationsServiceManager';
+import { OrdersServiceManager } from 'site/externalServices/qz/services/v2/OrdersServiceManager';
 import { PasswordServiceManager } from 'site/externalServices/qz/services/v2/PasswordServiceManager';
 import { PaymentOptionsServiceManager } from 'site/externalServices/qz/services/v2/PaymentOptionsServiceManager';
 import { PaymentSourcesServiceManager } from 'site/externalServices/qz/services/v2/PaymentSourcesServiceManager';
@@ -59,4 +70,15 @@ export const services = {
 
   ...DrawGamesServiceManager,
   getDrawGameTimeDifferenceBetweenHost: DrawGamesServiceManager.getTimeDifferenceBetweenHost,
+  ...WagersServiceManager,
+  getWagerIdempotencyRequestId: GamingSystemManager.getRequestId,
+  ...QuickPickServiceManager,
+  ...StatisticsServiceManager,
+  ...JackpotsServiceManager,
+  ...LocationsServiceManager,
+  ...CartsServiceManager,
+  ...OrdersServiceManager,
+  ...SubscriptionsServiceManager,
+  ...TransactionsServiceManager,
+  createGroupPlay: GroupPlayServiceManager.createGroupPlay,
 };

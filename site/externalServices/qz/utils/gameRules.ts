@@ -1,3 +1,5 @@
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+
 type Maybe<T> = T | null | undefined;
 
 export interface BetType {
@@ -54,16 +56,33 @@ export interface GameRecord {
   grids?: Grid[];
 }
 
-/** The registry of the games, as far as draws and wagers need it. */
+/** What draws and wagers need of the games: their registry and their rules of prices and boards. */
 export interface GameRules {
   getGameConfiguration(name: string): GameRecord | undefined;
   getPlayableGameNames(): Maybe<string>[];
+  /** In cents; the draws are those of the wager. */
+  calculateWagerPrice(wager: WagerModel, withoutAddon?: boolean): number;
+  calculateStake(wager: WagerModel): number;
+  calculateAmountPerDraw(wager: WagerModel): number;
+  /** The bet types of the same group. */
+  betTypesAvailable(game: GameRecord, betTypeId: string): BetType[];
+  /** The id of the bet type that the numbers make. */
+  determineBetType(numbers: number[], betTypes: BetType[]): string | undefined;
 }
 
-/** The games stand above the services: their registry puts itself in the place of these through `setGameRules`. */
+const notStarted = () => {
+  throw new Error('The games have not been started');
+};
+
+/** The games stand above the services: they put their own rules in the place of these through `setGameRules`. */
 export const gameRules: GameRules = {
   getGameConfiguration: () => undefined,
   getPlayableGameNames: () => [],
+  calculateWagerPrice: notStarted,
+  calculateStake: notStarted,
+  calculateAmountPerDraw: notStarted,
+  betTypesAvailable: notStarted,
+  determineBetType: notStarted,
 };
 
 export const setGameRules = (rules: Partial<GameRules>) => void Object.assign(gameRules, rules);

@@ -1,0 +1,213 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { BaseModel } from 'site/core/models/BaseModel';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { persistent } from 'site/core/utils/storage/storage';
+import type { Order, OrderModel } from 'site/externalServices/qz/models/OrderModel';
+import {
+  type CartItem,
+  ShoppingCartModel,
+  type ShoppingCartRecord,
+} from 'site/externalServices/qz/models/ShoppingCartModel';
+import {
+  SubscriptionModel,
+  type SubscriptionRecord,
+  SubscriptionsCollection,
+} from 'site/externalServices/qz/models/SubscriptionModel';
+import type { Wager } from 'site/externalServices/qz/models/Wager';
+import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { WagersCollection } from 'site/externalServices/qz/models/WagersCollection';
+import { callAddress, callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
+
+const ADD_TO_CART = 'ERROR.OVK.Player.ADDTOCART';
+const SYSTEM_ERROR = 'ERROR.OVK.SYSTEM_ERROR';
+
+type Id = string | number;
+
+interface MoneyDeposit {
+  direction: string | null;
+  method: string | null;
+  /** In cents. */
+  amount: number;
+  paymentSourceId: Id | null;
+}
+
+export class MoneyDepositModel extends BaseModel<MoneyDeposit> {
+  override defaults(): MoneyDeposit {
+    return { direction: null, method: null, amount: 0, paymentSourceId: null };
+  }
+}
+
+/** The cart that was read last: it is the one that is checked and paid. */
+let heldCart = new ShoppingCartModel();
+
+const v1Cart = (cartId: Id, path: string, itemId?: Id) =>
+  [`${MobileConfig.drawGamesServiceHost}/carts`, encodeURIComponent(cartId), path]
+    .concat(itemId === undefined ? [] : encodeURIComponent(itemId))
+    .join('/');
+const dongleLock = (cartId: Id) => `${MobileConfig.playersServiceHost}/carts/${encodeURIComponent(cartId)}/dongle-lock`;
+const unique = () => ({ _: Date.now() });
+
+export const CartsServiceManager = {
+  async createShoppingCart() {
+    const result = await callService<ShoppingCartModel, ShoppingCartRecord>(
+      new ShoppingCartModel(),
+      'create',
+      ADD_TO_CART,
+    );
+    keepChecksum(result);
+    return result;
+  },
+
+  /** A new empty cart takes the place of the old one. */
+  clearCart: () => CartsServiceManager.createShoppingCart(),
+
+  /** A cart with its wagers and subscriptions; without an id that of the signed-in player, which may have none yet. */
+  async getShoppingCartItems(cartId?: Id) {
+    const cart = new ShoppingCartModel();
+    const result = await callService<ShoppingCartModel, ShoppingCartRecord>(
+      cart,
+      'read',
+      SYSTEM_ERROR,
+      cartId === undefined
+        ? { url: `${MobileConfig.serviceHost}v1/carts` }
+        : {
+            url: `${MobileConfig.serviceHost}v2/carts/${encodeURIComponent(cartId)}`,
+            query: { cartId, ...unique() },
+          },
+    );
+    heldCart = cart;
+    keepChecksum(result);
+    const items = await Promise.all(cart.get('items').map((item) => fillItem(cart.get('id') ?? '', item)));
+    cart.set('items', items);
+    MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length);
+    return result;
+  },
+
+  async getShoppingCartWagers(cartId: Id): Promise<WagerModel[]> {
+    const options = { url: v1Cart(cartId, 'draw-games/wagers'), query: unique() };
+    const { model } = await callService(new WagersCollection(), 'read', SYSTEM_ERROR, options);
+    return model.map((wager) => wager.populateRowsFromBoards());
+  },
+
+  async getShoppingCartSubscriptions(cartId: Id): Promise<SubscriptionModel[]> {
+    const options = { url: v1Cart(cartId, 'draw-games/subscriptions'), query: unique() };
+    return (await callService(new SubscriptionsCollection(), 'read', SYSTEM_ERROR, options)).model.models;
+  },
+
+  /** A wager that has an id is one of the cart, and changes there. */
+  addWagerToCart: (cartId: Id, wager: WagerModel) =>
+    put(cartId, 'draw-games/wagers', wager.get('id'), { body: wager.toJSON() }),
+
+  updateWager: (cartId: Id, wager: WagerModel) => CartsServiceManager.addWagerToCart(cartId, wager),
+
+  getBatchUrl: (cartId: Id) => v1Cart(cartId, 'draw-games/wagers/batch'),
+
+  async addWagersToCart(cartId: Id, wagers: WagersCollection) {
+    const result = await callService<WagersCollection, Wager[]>(wagers, 'create', ADD_TO_CART, {
+      url: CartsServiceManager.getBatchUrl(cartId),
+    });
+    wagers.reset(wagers.parse(result.body));
+    return result;
+  },
+
+  /** A wager that the cart gives for free. */
+  addPromotionWagerToCart: (cartId: Id, wager: WagerModel) =>
+    put(cartId, 'draw-games/promotion-wagers', undefined, { body: [wager.toJSON()] }),
+
+  addSubscriptionToCart: (cartId: Id, subscription: SubscriptionModel) =>
+    callService<SubscriptionModel, SubscriptionRecord>(subscription, 'create', ADD_TO_CART, {
+      url: v1Cart(cartId, 'draw-games/subscriptions'),
+    }),
+
+  updateSub(cartId: Id, subscription: SubscriptionModel) {
+    subscription.get('wager')?.unset('paymentAmount').unset('paymentType');
+    return put(cartId, 'draw-games/subscriptions', subscription.get('id'), { body: subscription.toJSON() });
+  },
+
+  deleteWagerFromCart: (cartId: Id, itemId: Id) => callAddress(v1Cart(cartId, 'items', itemId), 'delete', SYSTEM_ERROR),
+
+  deleteSubscriptionFromCart: (cartId: Id, itemId: Id) => CartsServiceManager.deleteWagerFromCart(cartId, itemId),
+
+  addMoneyDepositToCart: (cartId: Id, deposit: MoneyDepositModel) =>
+    callService(deposit, 'create', SYSTEM_ERROR, { url: v1Cart(cartId, 'deposits') }),
+
+  getShoppingCartMoneyDeposit: (cartId: Id, depositId: Id) =>
+    callService(new MoneyDepositModel(), 'read', SYSTEM_ERROR, {
+      url: v1Cart(cartId, 'deposits', depositId),
+      query: unique(),
+    }),
+
+  /** Moves what lies in the cart into that of the signed-in player. */
+  transferShoppingCart: (cartId: Id) =>
+    callAddress<ShoppingCartRecord>(`${MobileConfig.serviceHost}v1/carts/merge`, 'create', ADD_TO_CART, {
+      body: { fromCart: { id: cartId } },
+    }),
+
+  validateCart: () =>
+    callAddress(`${MobileConfig.serviceHost}v1/carts/validate`, 'create', ADD_TO_CART, { body: heldCart.toJSON() }),
+
+  /** The order as it is sent when the cart is paid. */
+  getOrderPreCheckout(order: OrderModel) {
+    const { cartId: _cartId, ...sent } = { ...order.toJSON(), ...heldCart.toJSON() };
+    return sent;
+  },
+
+  checkoutCart: (order: OrderModel) =>
+    callService<OrderModel, Order>(order, 'create', 'ERROR.OVK.Player.ORDER', {
+      url: `${MobileConfig.serviceHost}v1/carts/checkout`,
+      query: unique(),
+      body: CartsServiceManager.getOrderPreCheckout(order),
+      profiled: true,
+    }),
+
+  /** Pays a wager with loyalty points, as many as its price unless told otherwise, or with money again. */
+  async updatePaymentType(cartId: Id, itemId: Id, usePoints: boolean, points?: number) {
+    const { model, body, options } = await readWager(cartId, itemId);
+    const { paymentType: _type, paymentAmount: _amount, ...wager } = body;
+    const payment = { paymentType: 'POINTS', paymentAmount: points || wager.price };
+    const changed = await put(cartId, 'draw-games/wagers', itemId, {
+      body: usePoints ? { ...wager, ...payment } : wager,
+    });
+    return { model, body: changed.body, options };
+  },
+
+  /** Books one of a shop's terminals for the cart. */
+  reserveBleDongle: (cartId: Id, dongles: { id: Id }[], lockMode: 'NOWAIT' | 'WAIT') =>
+    callAddress<{ id: Id }>(dongleLock(cartId), 'update', SYSTEM_ERROR, {
+      body: dongles,
+      headers: { 'X-LOCK-MODE': lockMode },
+    }),
+
+  releaseBleDongle: (cartId: Id, dongle: { id: Id }) =>
+    callAddress(dongleLock(cartId), 'delete', SYSTEM_ERROR, { body: dongle }),
+};
+
+const put = (cartId: Id, path: string, itemId: Id | undefined, options: ServiceOptions) =>
+  callAddress(v1Cart(cartId, path, itemId), itemId === undefined ? 'create' : 'update', ADD_TO_CART, options);
+
+const readWager = (cartId: Id, itemId: Id) =>
+  callService(new WagerModel(), 'read', SYSTEM_ERROR, { url: v1Cart(cartId, 'draw-games/wagers', itemId) });
+
+const readSubscription = (cartId: Id, itemId: Id) =>
+  callService(new SubscriptionModel(), 'read', SYSTEM_ERROR, {
+    url: v1Cart(cartId, 'draw-games/subscriptions', itemId),
+  });
+
+async function fillItem(cartId: Id, item: CartItem): Promise<CartItem> {
+  const { id, type, description: gameName, amount: price } = item;
+  if (type === 'WAGER') {
+    const { model } = await readWager(cartId, id);
+    return { ...item, wager: model.populateRowsFromBoards().set({ id }) };
+  }
+  if (type === 'SUBSCRIPTION') {
+    const { model } = await readSubscription(cartId, id);
+    return { ...item, subscription: model.set({ id }) };
+  }
+  return type === 'EINSTANT_WAGER' ? { ...item, wager: new WagerModel({ id, price, gameName }) } : item;
+}
+
+/** A shop's terminal proves by the checksum that it reads this cart. */
+function keepChecksum({ body, options }: { body: ShoppingCartRecord; options: { reply?: { headers: Headers } } }) {
+  const checksum = options.reply?.headers.get('X-CARTID-CHECKSUM');
+  if (checksum) persistent.set(`cartid_${body.id}`, checksum);
+}

@@ -1,0 +1,52 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { BaseModel } from 'site/core/models/BaseModel';
+import { KVCustomStatisticsCollection } from 'site/externalServices/qz/models/KVCustomStatisticsModel';
+import { StatisticsCollection } from 'site/externalServices/qz/models/StatisticsModel';
+import { callService, ServiceError, type ServiceResult } from 'site/externalServices/qz/services/callService';
+
+const GET_DRAW = 'ERROR.OVK.DrawGames.Draws.GetDraw';
+
+interface LeaderBoard {
+  calculateTime: number | null;
+  campaignId: string | null;
+  campaignStartTime: number | null;
+  campaignEndTime: number | null;
+  retailers: { team?: string; name: string; score: number }[] | null;
+}
+
+export class LeaderBoardModel extends BaseModel<LeaderBoard> {
+  override defaults(): LeaderBoard {
+    return { calculateTime: null, campaignId: null, campaignStartTime: null, campaignEndTime: null, retailers: null };
+  }
+}
+
+/** Which numbers come often and which seldom. */
+export const StatisticsServiceManager = {
+  /** Of one game or several, for the last `drawCount` draws or as many as the platform counts. */
+  getDrawStatistics: (gameNames: string, drawCount = 0) =>
+    callService(new StatisticsCollection(), 'read', GET_DRAW, {
+      query: { 'game-names': gameNames, 'draw-count': drawCount > 0 ? drawCount : undefined },
+      localstorage: {
+        key: `draw-statistics-${gameNames}-${drawCount}`,
+        maxRefresh: MobileConfig.apiCacheTTL.drawGamesStatistics,
+      },
+    }),
+
+  /** The frequencies of one game, by periods. */
+  KV_getDrawStatistics: (gameName: string) =>
+    callService(new KVCustomStatisticsCollection(), 'read', GET_DRAW, {
+      url: `${MobileConfig.drawGamesServiceHost}/draw-games/statistics/${encodeURIComponent(gameName)}`,
+    }),
+
+  /** The retailers of a fast-draw game; without an answer there are none. */
+  async getLeaderBoardData({ game }: { game: string }): Promise<ServiceResult<LeaderBoardModel>> {
+    const model = new LeaderBoardModel();
+    const url = `${MobileConfig.serviceHost}v1/draw-games/${encodeURIComponent(game)}/leaderboard`;
+    try {
+      return await callService(model, 'read', GET_DRAW, { url, cacheable: true });
+    } catch (error) {
+      if (!(error instanceof ServiceError)) throw error;
+      return { model, body: model.attributes, options: {} };
+    }
+  },
+};

@@ -1,0 +1,77 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import {
+  type Group,
+  GroupModel,
+  type GroupSearch,
+  GroupsCollection,
+  type NewGroup,
+} from 'site/externalServices/qz/models/GroupModel';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { callAddress, callService } from 'site/externalServices/qz/services/callService';
+
+const GROUP_PLAY = 'ERROR.OVK.GroupPlay';
+
+type Id = string | number;
+
+const address = (...path: Id[]) => `${MobileConfig.serviceHostExact}/api/v2/${path.map(encodeURIComponent).join('/')}`;
+/** New and changed groups go to the same address, whatever their id. */
+const allGroups = () => `${address('groups')}/`;
+
+async function search(parameters: GroupSearch): Promise<GroupsCollection> {
+  const groups = new GroupsCollection([], { search: parameters });
+  return (await callService(groups, 'read', `${GROUP_PLAY}.GetGroup`, { query: queryOf(groups) })).model;
+}
+
+const queryOf = ({ search: { isMember, ...others } }: GroupsCollection) => ({
+  isMember: isMember ?? undefined,
+  ...others,
+});
+
+export const GroupPlayServiceManager = {
+  getMemberGroups: () => search({ isMember: true }),
+
+  getMyGroups: (parameters?: GroupSearch) => search({ isMember: true, ...parameters }),
+
+  getLeaderGroups: (availability = true) => search({ isMember: true, whereLeader: true, availability }),
+
+  /** `isMember` null finds the player's own groups, too. */
+  discoverGroups: (parameters?: GroupSearch) => search({ isMember: false, type: 'PUBLIC', ...parameters }),
+
+  getGroupDetails: (groupId: Id) => callService(new GroupModel({ id: groupId }), 'read', `${GROUP_PLAY}.GetGroup`),
+
+  /** The reply names the new group's `id`. */
+  createGroupPlay: (group: NewGroup) =>
+    callService<GroupModel, Group>(new GroupModel().setData(group), 'create', GROUP_PLAY, { url: allGroups() }),
+
+  inviteFriends: (group: GroupModel, messageText: string, emailAddresses: string[]) =>
+    callAddress(address('groups', 'invitation', 'invite'), 'create', GROUP_PLAY, {
+      body: { groupId: group.id, invitationMessage: { messageText }, emailAddresses },
+    }),
+
+  acceptInvitation: (token: string) =>
+    callAddress(address('groups', 'invitation', token, 'ACCEPTED'), 'update', `${GROUP_PLAY}.ResponseToInvitation`),
+
+  joinGroup: (groupId: Id) =>
+    callService(new GroupModel({ id: groupId }), 'create', `${GROUP_PLAY}.JoinGroup`, {
+      url: address('groups', groupId, 'member'),
+      body: { id: groupId },
+    }),
+
+  removeFriendInvite: (groupId: Id, memberId: Id) =>
+    callAddress(
+      address('players', 'self', 'groups', groupId, 'member', memberId),
+      'delete',
+      `${GROUP_PLAY}.removeInvitation`,
+      { body: { groupId, invitationMessage: '', emailAddresses: [] } },
+    ),
+
+  /** Buys the group's wager for a member. */
+  buyWager(wager: WagerModel) {
+    const { discountAmount: _discount, error: _error, requestId: _requestId, ...body } = wager.toJSON();
+    const url = address('draw-games', 'syndicates', wager.get('groupId') ?? '', 'wager');
+    return callService(wager, 'create', `${GROUP_PLAY}.BuyWager`, { url, body });
+  },
+
+  saveGroupChanges: (group: GroupModel) =>
+    callService(group, 'update', `${GROUP_PLAY}.UpdateError`, { url: allGroups() }),
+};
