@@ -114,7 +114,7 @@ export const community = {
   eInstantUnattemptedGamePopupMessage:
     'Maximum Number of allowed unattempted eInstant game limit is exceeded. You can not purchase more than {0} eInstant games',
   eInstantUnfishedGameNotSupported:
-    "You have an unfinished Wubbet Game that's not available to play on the app. You must finish this game at lottery.example to purchase another eInstant Game. If you need assistance, please contact the Player Information Hotline at 877-555-0142.",
+    "You have an unfinished Wubbet Game that's not available to play on the app. You must finish this game at kvlottery.example to purchase another eInstant Game. If you need assistance, please contact the Player Information Hotline at 877-555-0142.",
   checkMyTicket: 'Check My Ticket',
   ePlayslip: 'ePLAYSLIP',
   watchDrawings: 'Watch Drawings',

@@ -1,15 +1,4 @@
 export const services = {
-  // Pages that can't open
-  pageNotLoaded: {
-    title: 'This page did not open',
-    body: 'Please check your connection.',
-    tryAgain: 'Try Again',
-  },
-  comesLater: {
-    title: 'Coming soon',
-    body: 'This part of the app is not open yet.',
-  },
-
   // Terms and activation
   tandcPopupDeclineAlert:
     'You will not be able to log in without accepting the latest Terms & Conditions. Please Contact Customer Service at 1-877-555-0142 for more information.',
@@ -32,10 +21,6 @@ export const services = {
     'Scan the barcode at the terminal to start a terminal session. The player’s loyalty balance and account balance will be provided to be used at the terminal. The player may use loyalty points and account balance at time of purchase.',
   Instructions: 'Instructions',
   upgradeYourAccount: 'Upgrade your account',
-  upgradeProfilePopup: {
-    body: 'This needs a full account. It takes a few more details.',
-    upgrade: 'Upgrade',
-  },
   playerCardId: 'Player Card ID',
   cardUpdated: 'Your card has been updated.',
 
@@ -452,6 +437,7 @@ export const services = {
     'There has been some sort of error, please try again. If the problem persists you can contact customer support on 1-877-555-0142.',
   zembLinksBrowserOnly: 'This link works only in the browser of your phone.',
   messagePreferencesTimeAlert: 'The end time cannot be before the start time.',
+  deviceIsNotSecured: 'Your device is not secured. Please set up a PIN, pattern or password in the device settings.',
 
   // Tables of single screens and features
   loginProgress: {
@@ -517,7 +503,7 @@ export const services = {
     laterButtonLabel: 'Remind Me Later',
     rateButtonLabel: 'Rate It Now',
     iosURL: 'https://apps.apple.com/app/id0000000000?action=write-review',
-    androidURL: 'market://details?id=example.lottery.player',
+    androidURL: 'market://details?id=example.kvlottery.player',
   },
   GAanalytics: {
     instantTicket: 'Instant Ticket',
@@ -547,7 +533,7 @@ export const services = {
     iosDatabaseChanged: 'The fingerprints on this device have changed. Please sign in with your password.',
     notSupported: 'Fingerprint scanner is not supported.',
   },
-  sharing: { s2nUpcommingTitle: 'My upcomming draw ticket', downloadLink: 'https://lottery.example/app' },
+  sharing: { s2nUpcommingTitle: 'My upcomming draw ticket', downloadLink: 'https://kvlottery.example/app' },
   bleErrors: {
     SCAN_HEADER: 'ERROR: SCAN',
     RESERVE_DONGLE_HEADER: 'ERROR: RESERVE',

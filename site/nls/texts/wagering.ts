@@ -195,6 +195,7 @@ export const wagering = {
   minJackpotAmount: 'Please enter an amount of at least 1.',
   maxJackpotAmount: 'Please enter an amount of $600 or less.',
   goToPaymentSourceAddCardText: 'You do not have enough funds to buy this. Please add a card to continue.',
+  openSearchOptions: 'Open Search Options',
   remove_voucher_message: 'The voucher will be removed from this phone. Do you want to continue?',
   promotionApplied: 'Promotion applied: ',
   couponNumber: ' Coupon number: ',
