@@ -1,4 +1,15 @@
 export const services = {
+  // Pages that can't open
+  pageNotLoaded: {
+    title: 'This page did not open',
+    body: 'Please check your connection.',
+    tryAgain: 'Try Again',
+  },
+  comesLater: {
+    title: 'Coming soon',
+    body: 'This part of the app is not open yet.',
+  },
+
   // Terms and activation
   tandcPopupDeclineAlert:
     'You will not be able to log in without accepting the latest Terms & Conditions. Please Contact Customer Service at 1-877-555-0142 for more information.',
@@ -21,6 +32,10 @@ export const services = {
     'Scan the barcode at the terminal to start a terminal session. The player’s loyalty balance and account balance will be provided to be used at the terminal. The player may use loyalty points and account balance at time of purchase.',
   Instructions: 'Instructions',
   upgradeYourAccount: 'Upgrade your account',
+  upgradeProfilePopup: {
+    body: 'This needs a full account. It takes a few more details.',
+    upgrade: 'Upgrade',
+  },
   playerCardId: 'Player Card ID',
   cardUpdated: 'Your card has been updated.',
 
