@@ -103,4 +103,4 @@ export interface GameTexts {
 /** The game's name as the skin draws it. */
 export const gameMark = (game: string, name: string) => `<i class="game-image ${game}">${name}</i>`;
 
-export const icon = (name: string) => `<span class="qz-icon qz-icon-${name}" aria-hidden="true"></span>`;
+export const icon = (name: string) => `<span class="icon icon--${name}" aria-hidden="true"></span>`;

@@ -6,7 +6,7 @@ export const i18n = {
   multiplierLabel: 'Targelle',
   doubleMultiplierLabel: 'Double Targelle',
   stdMultiplierLabel: 'Multiplier',
-  multiplierIcon: icon('multiplier'),
+  multiplierIcon: icon('sparkle'),
   gameFrequencyLabel: 'Drawings every',
   gameFrequency: '4 minutes',
   maxPayout: '$100,000',

@@ -5,6 +5,6 @@ export const i18n = {
   subHeaderTitle: 'Lotto',
   megaplier: 'Power Play',
   multiplierLabel: 'Add Fendrel?',
-  multiplierIcon: icon('fendrel'),
+  multiplierIcon: icon('sparkle'),
   betTypeLabels: { REG: 'Regular', SYSTEM: '{numbers} Numbers' },
 } satisfies GameTexts;

@@ -6,7 +6,7 @@ export const i18n = {
   secondaryBallName: 'Mega Ball',
   megaplier: 'Megaplier',
   multiplierLabel: 'Megaplier',
-  multiplierIcon: icon('multiplier'),
+  multiplierIcon: icon('sparkle'),
   multiplierHintText: '',
   multiplierPointsHintText: '',
   payoutOption: 'Payment option',

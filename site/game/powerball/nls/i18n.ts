@@ -6,7 +6,7 @@ export const i18n = {
   secondaryBallName: 'Power Ball',
   megaplier: 'Power Play',
   multiplierLabel: 'Power Play',
-  multiplierIcon: icon('powerplay'),
+  multiplierIcon: icon('lightning'),
   multiplierHintText: '',
   multiplierPointsText: '(Extra 100 points per Play.)',
   addonLabel: 'Snapquill',
