@@ -1,5 +1,139 @@
-import { $ } from 'site/core/framework';
+import { MobileConfig } from 'site/config/MobileConfig';
+import { history } from 'site/core/framework';
+import { mobileapp } from 'site/core/mobileapp';
+import type { StartOptions } from 'site/core/routers/BaseRouter';
+import { hasNetworkAccess, isIOSPlatform } from 'site/core/utils/common/platform';
+import { UserActionsLearner } from 'site/core/utils/common/UserActionsLearner';
+import { GeoLocationService } from 'site/core/utils/geo/GeoLocationService';
+import { loader } from 'site/core/utils/loader/Loader';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { phoneReady } from 'site/core/utils/plugins/phoneReady';
+import { Session } from 'site/core/utils/session/Session';
+import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { texts } from 'site/nls/i18n';
+import { AjaxInit } from './AjaxInit';
+import { AppRouter } from './AppRouter';
+import { followColdStart, followLinks, followPendingUrl } from './deepLinks';
+import { PackageInit } from './PackageInit';
+import { markOrientation, markScrolling } from './pageMarks';
+import { onDeviceReady, onPause, takeHandedData } from './phoneLifecycle';
+import { followTextZoom, restoreTextSize } from './textSize';
+
+const { EVENTS } = MessageBus;
+const options: StartOptions = { panels: [] };
+
+/** In this order. A step that fails is logged, and the app starts without it. */
+const steps = {
+  decorateRequests: () => AjaxInit.initialize(),
+  openNamespace,
+  silenceConsole,
+  restoreTextSize,
+  markScrolling,
+  markOrientation,
+  learnActions: () => UserActionsLearner.initialize(),
+  openPopups: () => PopupViewManager.registerEvents(),
+  followPhone,
+  followLinks,
+  tellSelfExclusion,
+  followSession,
+  makeAppRouter,
+  noticeMissingNetwork,
+  startPackages: () => PackageInit.initialize(options),
+  resumeSession: () => Session.autoLogin(),
+  showFirstScreen,
+  followColdStart,
+  followPendingUrl,
+  locateBrowser,
+};
 
 export function initialize() {
-  $('#pageContent').html('<h1>Korvel Lottery</h1>');
+  for (const [name, step] of Object.entries(steps)) attempt(name, step);
+}
+
+async function attempt(name: string, step: () => unknown) {
+  try {
+    await step();
+  } catch (error) {
+    console.error(`[start] ${name} failed`, error);
+  }
+}
+
+function openNamespace() {
+  const { body } = document;
+  if (window.platform) body.classList.add(isIOSPlatform() ? 'iOS' : 'android');
+  MobileConfig.screenHeight = window.innerHeight;
+  if (isIOSPlatform()) MobileConfig.blePeripheralMode = false;
+  Object.assign(mobileapp, {
+    loader,
+    lang: navigator.language || 'en',
+    i18n: { common: texts },
+    registration: { firstTime: true },
+    keno: { fromKenoNextDraw: false },
+  });
+}
+
+function silenceConsole() {
+  if (MobileConfig.debugMode !== false) return;
+  for (const operation of ['log', 'info', 'debug', 'warn', 'error'] as const) console[operation] = () => {};
+}
+
+function followPhone() {
+  document.addEventListener('deviceready', onDeviceReady);
+  document.addEventListener('resume', onResume);
+  document.addEventListener('pause', onPause);
+  MessageBus.subscribe(EVENTS.CONTENT_SHOWN, undefined, async function hideSplashScreen() {
+    MessageBus.unsubscribe(EVENTS.CONTENT_SHOWN, hideSplashScreen);
+    await phoneReady;
+    phonePlugin('splashScreen')?.hide();
+  });
+}
+
+function onResume() {
+  followPendingUrl();
+  takeHandedData();
+  if (!hasNetworkAccess()) return noticeMissingNetwork();
+  followTextZoom();
+  if (Session.playerData) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
+}
+
+function noticeMissingNetwork() {
+  if (!hasNetworkAccess()) MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
+}
+
+function tellSelfExclusion() {
+  const tell = (redirectUrl?: string) =>
+    GlobalMessageNotifier.showAlert(texts.selfExcludedPlayerMessage, texts.selfExcludedPlayerTitle, redirectUrl);
+  MessageBus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER_NO_RELOAD, undefined, () => tell());
+  MessageBus.subscribe(EVENTS.SELF_EXCLUDED_PLAYER, undefined, () => {
+    NavigationManager.reset();
+    tell('#');
+  });
+}
+
+function followSession() {
+  const refresh = (load: () => Promise<unknown>) => () => {
+    if (Session.isAuthenticated()) load().catch((error) => console.warn('[Session] not refreshed', error));
+  };
+  MessageBus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, undefined, refresh(Session.loadPlayerAccount));
+  MessageBus.subscribe(EVENTS.REFRESH_PLAYER_INFO, undefined, refresh(Session.loadPlayerInfo));
+  MessageBus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, undefined, () => SessionTimer.stop());
+}
+
+function makeAppRouter() {
+  mobileapp.routers = { AppRouter: new AppRouter(options) };
+}
+
+function showFirstScreen() {
+  history.start();
+  mobileapp.canHandleNotification = true;
+  MessageBus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
+}
+
+/** A phone is asked where it is when a service needs to know. */
+function locateBrowser() {
+  if (!window.platform) return GeoLocationService.start();
 }
