@@ -3,6 +3,8 @@ import { type Browser, type BrowserContextOptions, chromium, type Page } from 'p
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 
 export interface Visit {
+  /** Another page than the app's. */
+  address?: string;
   /** Route to open, "" for the home page. */
   route?: string;
   features?: 'shipped' | 'sales' | 'all';
@@ -33,7 +35,16 @@ export function usePlayer() {
   });
 
   return {
-    async open({ route = '', features, platform, switches, context, expectedErrors, prepare }: Visit = {}) {
+    async open({
+      address = `${inject('address')}/`,
+      route = '',
+      features,
+      platform,
+      switches,
+      context,
+      expectedErrors,
+      prepare,
+    }: Visit = {}) {
       const opened = await browser.newContext({
         viewport: { width: 390, height: 844 },
         reducedMotion: 'reduce',
@@ -55,7 +66,7 @@ export function usePlayer() {
         ...(platform && { platform }),
         ...(switches && { switches: JSON.stringify(switches) }),
       });
-      await page.goto(`${inject('address')}/?${query}#${route}`);
+      await page.goto(`${address}?${query}#${route}`);
       return page;
     },
   };

@@ -20,9 +20,9 @@ export class Carousel {
     place.addClass('carousel--driven');
     this.slides = EmblaCarousel(place[0]!, { loop, align, duration: isStill ? 0 : 25 });
     this.controls.insertAfter(place);
-    if (arrows) this.addArrow(texts.previous, 'caret-left', () => this.slides.scrollPrev());
+    if (arrows) this.addArrow(texts.previousArrowLeft, 'caret-left', () => this.slides.scrollPrev());
     if (dots) this.addDots();
-    if (arrows) this.addArrow(texts.next, 'caret-right', () => this.slides.scrollNext());
+    if (arrows) this.addArrow(texts.nextArrowRight, 'caret-right', () => this.slides.scrollNext());
   }
 
   destroy() {
