@@ -4,18 +4,18 @@ import { texts } from 'site/nls/i18n';
 
 const { EVENTS } = MessageBus;
 
-/**
- * The popups that have a topic of their own: topic to what completes its requests. Their modules are features, so they
- * load when first needed.
- */
-export const popupsByTopic: Record<string, (request: PopupRequest) => PopupRequest> = {
-  [EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP]: (request) => ({
-    ...request,
+/** The popups that have a topic of their own: topic to the request that is made of what was published. */
+export const popupsByTopic: Record<string, (published: PopupRequest) => PopupRequest> = {
+  [EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP]: (published) => ({
+    ...published,
     popupClass: () => import('site/packages/player/register/views/UpgradeProfilePopupView'),
     createElPopupSelector: '#upgradeProfilePopup',
   }),
+
   [EVENTS.OPEN_SESSION_EXPIRED_POPUP]: ({ message }) => ({
     popupClass: 'AlertPopupView',
-    createElTemplateParams: { body: message ?? texts.sessionTimeout },
+    popupID: 'sessionExpired',
+    data: { body: message ?? texts.sessionTimeout, dismissButtonLabel: texts.ok },
+    urgent: true,
   }),
 };
