@@ -28,6 +28,19 @@ test('hooks see every request, its outcome, and the moment when nothing is pendi
   expect(seen).toEqual(['completed 200', 'completed 400', 'failed 400', 'idle']);
 });
 
+test('an anonymous request carries no token, whatever a hook gives it', async () => {
+  const remove = requests.addHooks({
+    beforeSend: ({ headers }) => {
+      headers.Authorization = 'OAuth token';
+    },
+  });
+  const fetch = vi.fn(async (_url: string, _init: RequestInit) => new Response('[]'));
+  vi.stubGlobal('fetch', fetch);
+  await requests.send({ url: '/content', anonymous: true });
+  remove();
+  expect(fetch.mock.calls[0]?.[1].headers).toEqual({});
+});
+
 test('no answer in time is a failure with status 0', async () => {
   vi.stubGlobal(
     'fetch',

@@ -69,6 +69,7 @@ export const requests = {
     pending++;
     try {
       for (const hook of hooks) await hook.beforeSend?.(request);
+      if (request.anonymous) delete request.headers.Authorization;
       const reply = await exchange(request);
       const succeeded = reply.status >= 200 && reply.status < 300;
       for (const hook of hooks) hook.completed?.(request, reply);
