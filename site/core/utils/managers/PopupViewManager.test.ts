@@ -1,0 +1,102 @@
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BasePopupView } from 'site/core/views/BasePopupView';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { PopupRequest } from './PopupRequest';
+import { PopupViewManager } from './PopupViewManager';
+
+class Popup extends BasePopupView {
+  override getTemplate() {
+    return () => `<h2 id="${this.options.name}">${this.options.name}</h2>`;
+  }
+
+  override beforeOpen() {
+    return this.options.prepare?.();
+  }
+}
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const shown = () => [...document.querySelectorAll('dialog h2')].map((heading) => heading.textContent);
+async function ask(name: string, request: PopupRequest = {}) {
+  const selector = { createElPopupSelector: `#${name}` };
+  MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, { popupClass: Popup, name, ...selector, ...request });
+  await settle();
+}
+
+beforeAll(() => {
+  // The test's document has no modal dialogs.
+  Object.assign(HTMLDialogElement.prototype, {
+    showModal(this: HTMLDialogElement) {
+      this.open = true;
+    },
+    close(this: HTMLDialogElement) {
+      this.open = false;
+    },
+  });
+  document.body.innerHTML = '<div id="container"></div>';
+  PopupViewManager.registerEvents();
+});
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+afterEach(async () => {
+  PopupViewManager.getCurrentPopup()?.close();
+  await settle();
+});
+
+test('a new popup replaces the open one, whose cancel callback runs; one that may not waits', async () => {
+  const cancelled = vi.fn();
+  await ask('first', { cancelCallback: cancelled });
+  await ask('second');
+  await ask('third', { forceClose: false });
+  expect([shown(), cancelled.mock.calls.length]).toEqual([['second'], 1]);
+  PopupViewManager.getCurrentPopup()?.close();
+  await settle();
+  expect(shown()).toEqual(['third']);
+});
+
+test('while a popup is being prepared, an urgent one waits until it is open, and others are dropped', async () => {
+  let finish = () => {};
+  const prepared = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  await ask('slow', { prepare: () => prepared });
+  await ask('urgent', { urgent: true });
+  await ask('tap');
+  expect(shown()).toEqual([]);
+  finish();
+  await settle();
+  await settle();
+  expect(shown()).toEqual(['urgent']);
+});
+
+test('a popup that must be answered is neither closed nor replaced', async () => {
+  await ask('required', { required: true });
+  await ask('other');
+  MessageBus.publish(MessageBus.EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+  expect(shown()).toEqual(['required']);
+  PopupViewManager.getCurrentPopup()?.close();
+  await settle();
+  expect(shown()).toEqual(['other']);
+});
+
+test('a forced close leaves the popup that it names', async () => {
+  await ask('dialog');
+  PopupViewManager.forceCurrentPopupToClose({ skipPopupId: 'dialog' });
+  expect(shown()).toEqual(['dialog']);
+  PopupViewManager.forceCurrentPopupToClose({ skipPopupId: 'other' });
+  expect(shown()).toEqual([]);
+});
+
+test.each<[string, PopupRequest, unknown[]]>([
+  ['fails to load', { popupClass: () => Promise.reject('lost') }, [['lost']]],
+  ['fails to prepare', { prepare: () => Promise.reject('lost') }, [['lost']]],
+  ['decides not to open', { prepare: () => false }, []],
+])('a popup that %s makes room for the next', async (_, request, told) => {
+  const failure = vi.spyOn(GlobalMessageNotifier, 'showFailure').mockImplementation(() => {});
+  await ask('broken', request);
+  expect(failure.mock.calls).toEqual(told);
+  failure.mockRestore();
+  await ask('next');
+  expect(shown()).toEqual(['next']);
+});
