@@ -169,7 +169,8 @@ export const Session = {
     mobileapp.registration = { ...mobileapp.registration, firstTime: true };
     MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
     MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
-    await (await platform()).leave(localOnly ? undefined : token);
+    const farewell = platform().then(({ leave }) => leave(localOnly ? undefined : token));
+    if (!localOnly) await farewell;
   },
 
   forgetPlayer() {
