@@ -15,6 +15,7 @@ import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { texts } from 'site/nls/i18n';
+import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { AjaxInit } from './AjaxInit';
 import { AppRouter } from './AppRouter';
 import { followColdStart, followLinks, followPendingUrl } from './deepLinks';
@@ -38,8 +39,10 @@ const steps = {
   openPopups: () => PopupViewManager.registerEvents(),
   followPhone,
   followLinks,
+  answerFeatures,
   tellSelfExclusion,
   followSession,
+  tidyContent,
   makeAppRouter,
   noticeMissingNetwork,
   startPackages: () => PackageInit.initialize(options),
@@ -48,6 +51,7 @@ const steps = {
   followColdStart,
   followPendingUrl,
   locateBrowser,
+  profileDevice,
 };
 
 export function initialize() {
@@ -98,10 +102,29 @@ function onResume() {
   if (!hasNetworkAccess()) return noticeMissingNetwork();
   followTextZoom();
   if (Session.playerData) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
+  tidyContent();
+}
+
+/** What each run reads anew goes before anybody asks for it. */
+function tidyContent() {
+  ExternalContentManagerFactory.flushCache();
+  ExternalContentManagerFactory.verifyCache();
 }
 
 function noticeMissingNetwork() {
   if (!hasNetworkAccess()) MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
+}
+
+function answerFeatures() {
+  MessageBus.subscribe(EVENTS.GET_FEATURES, undefined, async (names: string[]) => {
+    const { DeviceBlackList } = await import('site/core/utils/plugins/DeviceBlackList');
+    for (const name of names) {
+      DeviceBlackList.isFeatureAvailableForDevice(name).then(
+        (isAvailable) => MessageBus.publish(EVENTS.FEATURE_AVAILABILITY, { name, isAvailable }),
+        (error) => console.warn(`[start] nothing known of ${name}`, error),
+      );
+    }
+  });
 }
 
 function tellSelfExclusion() {
@@ -136,4 +159,12 @@ function showFirstScreen() {
 /** A phone is asked where it is when a service needs to know. */
 function locateBrowser() {
   if (!window.platform) return GeoLocationService.start();
+}
+
+/** Purchases then carry what the lottery's profiler says of the device. */
+async function profileDevice() {
+  const profiler = phonePlugin('threatMetrix');
+  if (!profiler || !MobileConfig.allowTMX) return;
+  const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.threatMetrixContent);
+  profiler.configure({ orgId: content.first()?.get('orgId') });
 }
