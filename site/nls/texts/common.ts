@@ -74,6 +74,7 @@ export const common = {
   noInternetConnection: {
     heading: 'No Internet connection',
     body: 'You need to connect to a Wi-Fi or data network & try again.',
+    reload: 'Reload',
   },
   noIOSSimCard: 'This device does not have a SIM card and cannot make telephone calls.',
   noPdfViewApplicationError: 'There is no app on this phone that can open a PDF file.',
