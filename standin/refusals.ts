@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { HttpBindings } from '@hono/node-server';
-import type { Context } from 'hono';
+import type { Context, Next } from 'hono';
 import { html } from 'hono/html';
 import { refuse } from './refuse';
 import type { AddRoutes } from './routes';
@@ -10,9 +10,11 @@ const KINDS = {
   'signed-out': () => refuse(401, 'TOKEN_NOT_AUTHORIZED'),
   'session-gone': () => refuse(400, 'SESSION_DOES_NOT_EXIST'),
   error: () => refuse(500, 'SYSTEM_ERROR'),
-  'no-answer': (context: Context) => {
-    (context.env as HttpBindings | undefined)?.incoming?.destroy();
-    return new Response(null, { headers: { 'X-No-Answer': 'true' } });
+  'no-answer': breakOff,
+  /** The call is carried out, and nobody hears of it. */
+  'answer-lost': async (context: Context, next: Next) => {
+    await next();
+    context.res = breakOff(context);
   },
   slow: () => wait(5000),
   maintenance: () => refuse(503, 'MAINTENANCE_MODE'),
@@ -47,10 +49,15 @@ export const refusals: AddRoutes = (app, world) => {
   app.use('/api/*', async (context, next) => {
     const ordered = world.refusals.find(({ path = '' }) => context.req.url.includes(path));
     if (ordered?.times && --ordered.times === 0) world.refusals = world.refusals.filter((each) => each !== ordered);
-    const reply = ordered && (await KINDS[ordered.kind](context));
-    return reply ?? next();
+    const reply = ordered && (await KINDS[ordered.kind](context, next));
+    return reply ?? (context.finalized ? undefined : next());
   });
 };
+
+function breakOff(context: Context) {
+  (context.env as HttpBindings | undefined)?.incoming?.destroy();
+  return new Response(null, { headers: { 'X-No-Answer': 'true' } });
+}
 
 const page = (current: OrderedRefusal[]) => html`<!doctype html>
 <title>Stand-in</title>

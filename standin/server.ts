@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { getCookie } from 'hono/cookie';
+import { addPastPurchases } from './data/pastPurchases';
 import { refusals } from './refusals';
 import { Refusal } from './refuse';
 import { routes } from './routes';
@@ -26,6 +27,7 @@ export function createStandIn() {
 function createServices() {
   const app = new Hono();
   const world = createWorld();
+  addPastPurchases(world);
   refusals(app, world);
   for (const add of routes) add(app, world);
   app.notFound((context) => context.json({ code: 'NOT_FOUND', errors: [{ code: 'NOT_FOUND' }] }, 404));

@@ -1,5 +1,8 @@
+import type { Cart } from './data/carts';
 import { createConsents } from './data/consents';
+import { createGroups } from './data/groups';
 import { createPlayers } from './data/players';
+import { seededRandom } from './data/random';
 import type { OrderedRefusal } from './refusals';
 
 /** What the stand-in knows while it runs; routes read it and write it. A resource adds the part that it needs. */
@@ -12,6 +15,18 @@ export const createWorld = (startedAt = Date.now()) => ({
   consents: createConsents(startedAt),
   /** Phones that take push messages without an account, by their push id. */
   pushPhones: new Map<string, boolean>(),
+
+  carts: new Map<string, Cart>(),
+  groups: createGroups(startedAt),
+  /** What was answered to each purchase, by its request id. */
+  purchases: new Map<string, object>(),
+  /** Draws the numbers of quick picks. */
+  random: seededRandom('quick picks'),
+  nextId: counter(5_000_001),
 });
+
+function counter(next: number) {
+  return () => next++;
+}
 
 export type World = ReturnType<typeof createWorld>;

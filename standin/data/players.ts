@@ -9,6 +9,7 @@ import { createSessionLimits, createSpendingLimits } from './limits';
 import { createMessages } from './messages';
 import { createCards, createPaymentSources } from './payments';
 import { createCommunicationPreferences, createNotificationPreferences } from './preferences';
+import { createPurchases } from './purchases';
 
 const DAY = 86_400_000;
 const LIGHT = 5;
@@ -106,6 +107,7 @@ export function createPlayer(draft: Draft, startedAt: number) {
     sessionLimits: createSessionLimits(),
     paymentSources: isFull ? createPaymentSources(startedAt) : [],
     cards: isFull ? createCards() : [],
+    purchases: createPurchases(),
     messages: createMessages(startedAt),
     notificationPreferences: createNotificationPreferences(),
     communicationPreferences: createCommunicationPreferences(),

@@ -45,10 +45,10 @@ export class SubscriptionModel extends BaseModel<Subscription> {
     return { ...subscription, wager: new WagerModel(wager, { parse: true }).populateRowsFromBoards() };
   }
 
-  /** What the platform gets. */
+  /** What the platform gets: the subscription has the number of draws, its wager is for one. */
   override toJSON() {
     const { duration: _duration, ...subscription } = this.attributes;
-    const { delay: _delay, ...wager } = this.get('wager')?.toJSON() ?? {};
+    const { delay: _delay, ...wager } = this.get('wager')?.clone().unset('duration').toJSON() ?? {};
     return { ...subscription, wager };
   }
 

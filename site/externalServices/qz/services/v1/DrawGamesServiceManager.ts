@@ -16,6 +16,8 @@ export interface DrawWindow {
   gameNames?: string | (string | undefined)[];
   /** Only draws after this time. */
   startDate?: number;
+  /** The page stays open to the player meanwhile. */
+  quiet?: boolean;
 }
 
 interface DrawHistoryPage extends Required<Omit<DrawsReply, 'draws'>> {
@@ -45,14 +47,15 @@ export const DrawGamesServiceManager = {
     storeKey = 'draw-info',
     { games, cache }: { games?: (string | undefined)[]; cache?: boolean } = {},
   ) {
-    const window = typeof previous === 'object' ? previous : { previousDraws: previous, nextDraws, gameNames: games };
+    const window: DrawWindow =
+      typeof previous === 'object' ? previous : { previousDraws: previous, nextDraws, gameNames: games };
     const query = {
       'next-draws': window.nextDraws ?? 2,
       'previous-draws': window.previousDraws ?? 2,
       'game-names': [window.gameNames ?? gameRules.getPlayableGameNames()].flat().filter(Boolean).join(),
-      'date-from': 'startDate' in window ? window.startDate : undefined,
+      'date-from': window.startDate,
     };
-    return readDraws({ query, cacheable: cache, localstorage: offlineCopy(storeKey, query) });
+    return readDraws({ query, quiet: window.quiet, cacheable: cache, localstorage: offlineCopy(storeKey, query) });
   },
 
   async getDrawByGameNameAndId(gameName: string, id: string | number) {

@@ -1,0 +1,61 @@
+import type { Group } from 'site/externalServices/qz/models/GroupModel';
+import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
+import { draftWager } from './draftWager';
+
+const DAY = 86_400_000;
+const SAM = 100117;
+
+const member = (id: number, name: string, answer: 'hasAccepted' | 'hasDeclined' | 'invited') => ({
+  id,
+  name,
+  hasAccepted: false,
+  hasDeclined: false,
+  invited: false,
+  [answer]: true,
+});
+
+export function createGroups(startedAt: number): Group[] {
+  const group = (
+    id: string,
+    name: string,
+    wager: WagerRecord,
+    more: Partial<Group> & Pick<Group, 'members' | 'leaderId'>,
+  ): Group => ({
+    id,
+    name,
+    type: 'PUBLIC',
+    activity: wager.gameName ?? '',
+    available: true,
+    drawSyndicate: { type: null, wager, groupWagers: [wager], totalWins: 0, totalWinningAmount: 0 },
+    creationDate: startedAt - 4 * DAY,
+    deadlineToJoin: startedAt + 3 * DAY,
+    minMembers: 1,
+    maxMembers: 25,
+    location: null,
+    avatarId: '',
+    coverPhotoId: '',
+    ...more,
+  });
+
+  return [
+    group('G-301', 'Friday Dreamers', draftWager('Powerball', [[[4, 17, 28, 41, 63], [9]]], { duration: 2 }), {
+      leaderId: SAM,
+      members: [
+        member(SAM, 'Sam', 'hasAccepted'),
+        member(100242, 'Lee', 'hasAccepted'),
+        member(100408, 'Alex', 'invited'),
+      ],
+    }),
+    group('G-302', 'Harbor Street Six', draftWager('Pick 6', [[[3, 8, 19, 27, 33, 44]]], { duration: 3 }), {
+      leaderId: 100365,
+      members: [member(100365, 'Robin', 'hasAccepted')],
+    }),
+    group('G-303', 'Office Pool', draftWager('Mega Millions', [[[7, 21, 35, 50, 66], [12]]], { stake: 500 }), {
+      leaderId: 100242,
+      type: 'PRIVATE',
+      available: false,
+      deadlineToJoin: startedAt - DAY,
+      members: [member(100242, 'Lee', 'hasAccepted'), member(SAM, 'Sam', 'hasAccepted')],
+    }),
+  ];
+}

@@ -1,0 +1,219 @@
+import { createHash } from 'node:crypto';
+import type { Context } from 'hono';
+import type { Order } from 'site/externalServices/qz/models/OrderModel';
+import type { Cart, CartEntry } from '../data/carts';
+import type { Player } from '../data/players';
+import { charge, checkWager, costOf, objectionTo, recordMoney, recordSubscription, recordWager } from '../purchase';
+import { refuse } from '../refuse';
+import { ownerOf, playerOf, tokenOf } from '../tokens';
+import type { AddRoutes } from './index';
+
+const MOST_ITEMS = 10;
+const FREE_FROM = 3000;
+
+/** Carts, with or without a player, and how they are paid. */
+export const carts: AddRoutes = (app, world) => {
+  app.post('/api/v2/carts', (context) => {
+    const cart = newCart();
+    if (ownerOf(world, 'access', tokenOf(context))) playerOf(context, world).purchases.cartId = cart.id;
+    return answer(context, cart);
+  });
+  app.get('/api/v2/carts/:cart', (context) => answer(context, cartOf(context)));
+  app.get('/api/v1/carts', (context) => {
+    const cart = world.carts.get(playerOf(context, world).purchases.cartId ?? '');
+    return cart ? answer(context, cart) : context.body(null, 204);
+  });
+
+  app.post('/api/v1/carts/merge', async (context) => {
+    const { purchases } = playerOf(context, world);
+    const { fromCart } = await context.req.json();
+    const target = world.carts.get(purchases.cartId ?? '') ?? newCart();
+    const source = world.carts.get(fromCart.id);
+    if (source && source !== target) {
+      target.entries.push(...source.entries);
+      world.carts.delete(source.id);
+    }
+    purchases.cartId = target.id;
+    return answer(context, target);
+  });
+
+  app.post('/api/v1/carts/validate', async (context) => context.json(view(await postedCart(context))));
+
+  app.post('/api/v1/carts/checkout', async (context) => {
+    const player = playerOf(context, world);
+    const cart = await postedCart(context);
+    if (!cart.entries.length) refuse(400, 'CART_EMPTY');
+    const costs = cart.entries.map(costOfEntry);
+    const total = {
+      money: costs.reduce((sum, { money }) => sum + money, 0),
+      points: costs.reduce((sum, { points }) => sum + points, 0),
+    };
+    const objection = objectionTo(player, total);
+    if (objection) refuse(400, objection === 'INSUFFICIENT_BALANCE' ? 'NOT_ENOUGH_FUNDS' : objection);
+    charge(player, total);
+    const order = createOrder(player, cart, total);
+    player.purchases.orders.unshift(order);
+    player.purchases.cartId = undefined;
+    world.carts.delete(cart.id);
+    return context.json(order);
+  });
+
+  const wagers = '/api/v1/carts/:cart/draw-games/wagers';
+  app.get(wagers, (context) =>
+    context.json(cartOf(context).entries.flatMap(({ id, wager }) => (wager ? { ...wager, id } : []))),
+  );
+  app.post(`${wagers}/batch`, async (context) => {
+    const added = (await context.req.json()).map((wager: CartEntry['wager']) =>
+      add(cartOf(context), 'WAGER', { wager }),
+    );
+    return context.json(added.map(({ id, wager }: CartEntry) => ({ ...wager, id })));
+  });
+  app.post(wagers, async (context) => {
+    const { id, wager } = add(cartOf(context), 'WAGER', { wager: await context.req.json() });
+    return context.json({ ...wager, id });
+  });
+  app.get(`${wagers}/:item`, (context) => context.json(entryOf(context).wager));
+  app.put(`${wagers}/:item`, async (context) => {
+    const entry = entryOf(context);
+    const wager = await context.req.json();
+    checkWager(wager);
+    entry.wager = wager;
+    return context.json({ ...wager, id: entry.id });
+  });
+
+  const subscriptions = '/api/v1/carts/:cart/draw-games/subscriptions';
+  app.get(subscriptions, (context) =>
+    context.json(
+      cartOf(context).entries.flatMap(({ id, subscription }) => (subscription ? { ...subscription, id } : [])),
+    ),
+  );
+  app.post(subscriptions, async (context) => {
+    const { id, subscription } = add(cartOf(context), 'SUBSCRIPTION', { subscription: await context.req.json() });
+    return context.json({ ...subscription, id });
+  });
+  app.get(`${subscriptions}/:item`, (context) => context.json(entryOf(context).subscription));
+  app.put(`${subscriptions}/:item`, async (context) => {
+    const entry = entryOf(context);
+    entry.subscription = await context.req.json();
+    return context.json({ ...entry.subscription, id: entry.id });
+  });
+
+  app.post('/api/v1/carts/:cart/draw-games/promotion-wagers', async (context) => {
+    const [wager] = await context.req.json();
+    add(cartOf(context), 'FREE_WAGER', { wager });
+    return context.body(null, 204);
+  });
+  app.post('/api/v2/carts/:cart/einstant-games/wagers', async (context) => {
+    add(cartOf(context), 'EINSTANT_WAGER', { einstant: await context.req.json() });
+    return context.body(null, 204);
+  });
+
+  app.delete('/api/v1/carts/:cart/items/:item', (context) => {
+    const cart = cartOf(context);
+    const entry = entryOf(context);
+    cart.entries = cart.entries.filter((each) => each !== entry);
+    return context.body(null, 204);
+  });
+
+  app.post('/api/v1/carts/:cart/deposits', async (context) =>
+    context.json({ ...(await context.req.json()), id: String(world.nextId()) }),
+  );
+
+  // The shop's terminal with an odd id is busy.
+  app.put('/api/v2/carts/:cart/dongle-lock', async (context) => {
+    const free = ((await context.req.json()) as { id: string }[]).find(({ id }) => Number.parseInt(id, 16) % 2 === 0);
+    return context.json(free ?? refuse(409, 'DONGLE_NOT_AVAILABLE'));
+  });
+  app.delete('/api/v2/carts/:cart/dongle-lock', (context) => context.body(null, 204));
+
+  function newCart() {
+    const cart: Cart = { id: `QC-${world.nextId().toString(36).toUpperCase()}`, entries: [] };
+    world.carts.set(cart.id, cart);
+    return cart;
+  }
+
+  const cartOf = (context: Context) =>
+    world.carts.get(context.req.param('cart') ?? '') ?? refuse(404, 'CART_NOT_FOUND');
+
+  const entryOf = (context: Context) =>
+    cartOf(context).entries.find(({ id }) => id === context.req.param('item')) ?? refuse(404, 'CART_ITEM_NOT_FOUND');
+
+  function add(cart: Cart, type: CartEntry['type'], content: Partial<CartEntry>): CartEntry {
+    if (cart.entries.length >= MOST_ITEMS) refuse(400, 'SOFT_LIMIT_REACHED');
+    const wager = content.wager ?? content.subscription?.wager;
+    if (wager) checkWager(wager);
+    const entry = { id: String(world.nextId()), type, ...content };
+    cart.entries.push(entry);
+    return entry;
+  }
+
+  /** The cart that is to be paid: what the phone believes to be in it must be what is there. */
+  async function postedCart(context: Context) {
+    const { id, items } = await context.req.json();
+    const cart = world.carts.get(id) ?? refuse(400, 'CART_ALREADY_PROCESSED');
+    const idsOf = (list: { id: string | number }[]) => list.map((item) => String(item.id)).join();
+    if (idsOf(items) !== idsOf(cart.entries)) refuse(400, 'CHECKOUT_REJECTED');
+    return cart;
+  }
+
+  function createOrder(player: Player, cart: Cart, { money, points }: { money: number; points: number }): Order {
+    const id = world.nextId();
+    return {
+      id,
+      uuid: `O${id}`,
+      cartId: cart.id,
+      status: 'SUCCESS',
+      items: cart.entries.map((entry) => ({
+        id: entry.id,
+        type: entry.type,
+        status: 'PLACED',
+        data: JSON.stringify(buy(player, entry)),
+        payment: { amount: costOfEntry(entry).money },
+      })),
+      totals: view(cart).totals,
+      payments: [
+        { source: { name: 'MONEY' as const }, amount: money },
+        { source: { name: 'POINTS' as const }, amount: points },
+      ].filter(({ amount }) => amount > 0),
+      price: money,
+      timestampCreate: Date.now(),
+    };
+  }
+
+  function buy(player: Player, { type, wager, subscription, einstant }: CartEntry) {
+    if (wager && type === 'FREE_WAGER') return recordWager(world, player, { ...wager, price: 0 });
+    if (wager) return recordWager(world, player, wager);
+    if (subscription) return recordSubscription(world, player, subscription);
+    recordMoney(world, player, { amount: -(einstant?.amount ?? 0), type: 'WAGER', comment: einstant?.revealName });
+    return einstant;
+  }
+};
+
+function costOfEntry({ type, wager, subscription, einstant }: CartEntry) {
+  if (type === 'FREE_WAGER') return { money: 0, points: 0 };
+  if (wager) return costOf(wager);
+  if (subscription) return costOf(subscription.wager, subscription.subscriptionDuration);
+  return { money: einstant?.amount ?? 0, points: 0 };
+}
+
+function view(cart: Cart) {
+  const amount = cart.entries.reduce((sum, entry) => sum + costOfEntry(entry).money, 0);
+  const hasFreeWager = cart.entries.some(({ type }) => type === 'FREE_WAGER');
+  return {
+    id: cart.id,
+    cartType: 'DEFAULT',
+    items: cart.entries.map((entry) => ({
+      id: entry.id,
+      type: entry.type,
+      description: entry.einstant?.revealName ?? null,
+      payment: { source: null, amount: costOfEntry(entry).money },
+    })),
+    totals: [{ source: { id: null, name: 'MONEY' }, amount }],
+    cartPromotion: amount >= FREE_FROM && !hasFreeWager ? { wagers: [{ gameName: 'Cash 5', boards: [{}] }] } : null,
+  };
+}
+
+function answer(context: Context, cart: Cart) {
+  context.header('X-CARTID-CHECKSUM', createHash('sha256').update(cart.id).digest('hex').slice(0, 16));
+  return context.json(view(cart));
+}

@@ -1,0 +1,80 @@
+import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
+import type { WagerTemplate } from 'site/externalServices/qz/services/v1/QuickPickServiceManager';
+import { findGame } from '../data/games';
+import { drawNumbers, oneOf } from '../data/random';
+import { charge, checkWager, costOf, objectionTo, recordWager } from '../purchase';
+import { refuse } from '../refuse';
+import { playerOf } from '../tokens';
+import type { AddRoutes } from './index';
+
+/** Wagers that are bought at once, and the numbers for them. */
+export const wagers: AddRoutes = (app, world) => {
+  app.post('/api/v1/gaming-system/uid', (context) => context.json({ type: null, uid: crypto.randomUUID() }));
+
+  app.on(['POST', 'PUT'], ['/api/v1/draw-games/wagers', '/api/v1/draw-games/wagers/:id'], async (context) => {
+    const player = playerOf(context, world);
+    const [wager] = (await context.req.json()) as WagerRecord[];
+    if (!wager?.requestId) return refuse(400, 'REQUEST_ID_MISSING');
+    const answered = world.purchases.get(wager.requestId);
+    if (answered) return context.json([answered]);
+
+    checkWager(wager);
+    const placed = player.purchases.wagers.find(({ id }) => String(id) === context.req.param('id'));
+    if (placed) return context.json([Object.assign(placed, { freeTickets: [] })]);
+    const code = objectionTo(player, costOf(wager));
+    if (code) return context.json([{ ...wager, status: 'REJECTED', error: { code } }]);
+
+    charge(player, costOf(wager));
+    const { rows: _rows, ...bought } = recordWager(world, player, wager);
+    world.purchases.set(wager.requestId, bought);
+    return context.json([bought]);
+  });
+
+  app.get('/api/v1/draw-games/wagers', (context) => {
+    const { status, size = 100, 'game-name': game, 'date-from': from = 0, 'date-to': to } = context.req.query();
+    const found = playerOf(context, world).purchases.wagers.filter(
+      (wager) =>
+        (!status || wager.status === status) &&
+        (!game || findGame(game) === findGame(wager.gameName ?? '')) &&
+        (wager.transactionTime ?? 0) >= Number(from) &&
+        (wager.transactionTime ?? 0) <= Number(to ?? Date.now()),
+    );
+    return context.json({ wagers: found.slice(0, Number(size)) });
+  });
+
+  app.post('/api/v1/random/quickpicks', async (context) => {
+    const { boardSpecs = [] } = await context.req.json();
+    if (!boardSpecs.length) refuse(400, 'BOARD_SPECS_MISSING');
+    return context.json(boardSpecs.map((specification: Specification) => ({ boards: [pick(specification)] })));
+  });
+
+  app.post('/api/v1/draw-games/generator/games', async (context) => {
+    const { price, maxNumberOfWagers } = await context.req.json();
+    const wagerTemplates: WagerTemplate[] = [];
+    for (let left = price; left >= 200 && wagerTemplates.length < maxNumberOfWagers; left -= 200) {
+      const gameName = oneOf(world.random, ['Powerball', 'Pick 6', 'Cash 5', 'Pellmark']);
+      wagerTemplates.push({ gameName, multiplier: false, addonWagerTemplates: [], numberOfBoards: 1 });
+    }
+    return context.json({ wagerTemplates });
+  });
+
+  interface Specification {
+    numberOfSelections: number;
+    rangeMin: number;
+    rangeMax: number;
+    sortOrder: string;
+    withReplacement: boolean;
+    rangeExclusions: number[];
+  }
+
+  function pick(specification: Specification) {
+    const numbers = drawNumbers(world.random, {
+      count: specification.numberOfSelections,
+      low: specification.rangeMin,
+      high: specification.rangeMax,
+      exclude: specification.rangeExclusions,
+      withReplacement: specification.withReplacement,
+    });
+    return specification.sortOrder === 'ASCENDING' ? numbers.sort((a, b) => a - b) : numbers;
+  }
+};
