@@ -11,6 +11,8 @@ export const createWorld = (startedAt = Date.now()) => ({
   startedAt,
   players: createPlayers(startedAt),
   refusals: [] as OrderedRefusal[],
+  /** What the version file says of the newest app. */
+  publishedApp: { version: '9.80.0', appUrl: 'https://kvlottery.example/app', action: 'REQUIRED_OPEN_WEBPAGE' },
   endedTokens: new Set<string>(),
   consents: createConsents(startedAt),
   /** Phones that take push messages without an account, by their push id. */

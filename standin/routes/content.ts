@@ -1,9 +1,57 @@
+import { readFile } from 'node:fs/promises';
+import type { Context } from 'hono';
+import { bannerPicture } from '../data/banners';
+import { documents } from '../data/documents';
+import { retailersAround } from '../data/retailers';
 import type { AddRoutes } from './index';
 
-/** Documents of the content site. */
+const SHIPPED = 'site/packages/cms/mock/en/1.0.0';
+const readShipped = async (name: string): Promise<object[]> => JSON.parse(await readFile(`${SHIPPED}/${name}`, 'utf8'));
+
+const picture = (context: Context, svg: string) => context.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
+
+/** The lottery's web site, as far as the app reads it. */
 export const content: AddRoutes = (app, world) => {
+  for (const [path, records] of Object.entries(documents)) {
+    app.get(`/content/${path}`, (context) =>
+      context.json(records(context.req.query()).map((record) => ({ active: true, ...record }))),
+    );
+  }
+
   app.get('/content/dam/portal/json/maintenancePageControl.json', (context) => {
     const maintenance = world.refusals.some(({ kind }) => kind === 'maintenance');
     return context.json([{ status: maintenance ? 'MAINTENANCE_MODE' : 'off', pollingTimeInMilliseconds: 20_000 }]);
   });
+
+  // The site holds these two as the app ships them, with the day of today.
+  app.get('/content/mobile/services/deviceBlackList.json', async (context) =>
+    context.json(await readShipped('deviceBlackList.json')),
+  );
+  app.get(`/${SHIPPED}/appLaunchData.json`, async (context) => {
+    const records = await readShipped('appLaunchData.json');
+    return context.json(records.map((record) => ({ ...record, currentDate: Date.now() })));
+  });
+
+  app.get('/content/portal/services/:file{session\\.(android|ios)Version\\.json}', (context) =>
+    context.json(world.publishedApp),
+  );
+  app.post('/stand-in/published-app', async (context) =>
+    context.json(Object.assign(world.publishedApp, await context.req.json())),
+  );
+
+  app.get('/api/v1/locations/luckylocations/page.json', (context) => {
+    const size = Number(context.req.query('size') ?? 10);
+    const lucky = retailersAround().filter((retailer) => retailer.lucky);
+    const luckyLocations = lucky.slice(0, size).map(({ name, address1, city, country }, index) => {
+      return { name, address1, city, country, prize: `$${(5 - (index % 5)) * 1000}`, status: 'CLAIMED' };
+    });
+    return context.json({ luckyLocations, nextPageUrl: null });
+  });
+
+  app.get('/content/dam/pictures/:name{[a-z-]+\\.svg}', async (context) =>
+    picture(context, await readFile(`site/skin/images/${context.req.param('name')}`, 'utf8')),
+  );
+  app.get('/content/dam/banners/:name{[a-z]+\\.svg}', (context) =>
+    picture(context, bannerPicture(context.req.param('name').replace('.svg', ''))),
+  );
 };

@@ -1,0 +1,114 @@
+import { scratchGames } from './scratchGames';
+
+type Query = Record<string, string>;
+
+/** Inside most documents markup travels with its angle brackets written as entities. */
+const encoded = (markup: string) => markup.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
+
+const paragraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
+
+const privacy: [heading: string, text: string][] = [
+  [
+    'What we know about you',
+    'When you open an account you give us your name, address, date of birth and e-mail address. While you play we record your wagers, deposits and prizes, as the law asks of us.',
+  ],
+  [
+    'Where you are',
+    'Lottery games may only be sold inside the state. The app asks your phone for its position before a purchase and keeps no history of your movements.',
+  ],
+  ['Who else sees it', 'Payment providers see what they need for a payment. We sell nothing about you to anybody.'],
+  [
+    'Your choices',
+    'Under <b>My Account</b> you can ask for a copy of your data, withdraw a consent, or close your account. Questions go to <a href="mailto:privacy@kvlottery.example">privacy@kvlottery.example</a>.',
+  ],
+];
+
+const pages: Record<string, object> = {
+  privacypolicy: {
+    htmlText: {
+      myHashMap: {
+        sectionHead: privacy.map(([heading]) => encoded(`<h2>${heading}</h2>`)),
+        sectionBody: privacy.map(([, text]) => paragraphs(text)),
+      },
+    },
+    content: encoded(privacy.map(([heading, text]) => `<h2>${heading}</h2>${paragraphs(text)}`).join('')),
+  },
+  termsAndConditions: {
+    webHtml: encoded(
+      `<h2>Using the app</h2>${paragraphs(
+        'You must be 18 or older to play, and inside the state when you buy.',
+        'A wager counts once the lottery has recorded it. The official results decide about every prize; what the app shows is for information.',
+        'Tickets bought in a shop belong to whoever holds them: sign yours.',
+      )}<h2>Your account</h2>${paragraphs(
+        'One person has one account. Keep your password to yourself, and tell us when somebody else may know it.',
+      )}`,
+    ),
+    smsHtml: encoded(
+      `<h2>Text messages</h2>${paragraphs(
+        'If you ask for it, we send winning numbers and notices about your account to your phone, at most ten a week. Your carrier may charge for them.',
+        'Answer STOP to end them and HELP for help.',
+      )}`,
+    ),
+  },
+};
+
+const banners = [
+  { gameName: 'Powerball', url: '#game/powerball/home', bannerMedium: '/content/dam/banners/powerball.svg' },
+  { gameName: 'Mega Millions', url: '#game/mega/home', bannerMedium: '/content/dam/banners/mega.svg' },
+  { gameName: 'banner', url: '#game/instantTicket/catalog', bannerMedium: '/content/dam/banners/scratch.svg' },
+  { gameName: 'banner', url: '#player/tolvernclub/home', bannerMedium: '/content/dam/banners/club.svg' },
+];
+
+const CLAIM_STEPS = `<ol><li>Sign the back of your ticket.</li><li>Fill in the claim form that came with the notice.</li>
+<li>Bring both, and a document with your photograph, to the lottery's headquarters within 180 days.</li></ol>
+<p>The form can be <a href="/content/dam/claim-form.pdf">printed at home</a>, too.</p>`;
+
+const brisktabGames: [gridId: number, name: string, picture: string][] = [
+  [301, 'Lantern Rush', 'lantern'],
+  [302, 'Tide Match', 'tide'],
+  [303, 'Quick Kite', 'kite'],
+  [304, 'Fern Five', 'fern'],
+];
+
+const asked = (ids: string | undefined, id: string | number) => !ids || ids.split(',').includes(String(id));
+
+/** The documents of the content site by their address; most are lists of one record. */
+export const documents: Record<string, (query: Query) => object[]> = {
+  'mobile/services/emergencymessage.getEmergencyMsg.json': () => [{ title: '', body: '' }],
+
+  'mobile/services/homecarousel.getHomeCarousel.json': () => [{ gameBanners: banners }],
+
+  'mobile/services/claimpage.getClaimInstructions.json': ({ gameName = '' }) => [
+    { gameName, claimPage: encoded(`<h2>How to claim your prize</h2>${CLAIM_STEPS}`) },
+  ],
+
+  'portal/services/session.getInstantGameInfo.json': ({ gameIds }) =>
+    scratchGames
+      .filter(({ gameId }) => asked(gameIds, gameId))
+      .map(({ gameId, picture }) => ({ gameId, imageThumbSquareURL: picture, imageTicketURL: picture })),
+
+  'portal/services/session.getContentDetails.json': ({ pageName = '' }) => [pages[pageName] ?? {}],
+
+  'portal/services/session.getBrisktabGameInfo.json': ({ gridIds }) =>
+    brisktabGames
+      .filter(([gridId]) => asked(gridIds, gridId))
+      .map(([gridId, name, picture]) => {
+        const address = `/content/dam/pictures/scratch-${picture}.svg`;
+        const pictures = { imageThumbSquareURL: address, imageThumbURL: address, imageTicket2XURL: address };
+        return { gridId, name, contentId: name.toLowerCase().replace(' ', '-'), ...pictures };
+      }),
+
+  'portal/services/session.getBrisktabGameDetails.json': () =>
+    brisktabGames.map(([gridId, name]) => ({ gridId, name })),
+
+  'portal/services/session.getRaffle.json': () => [
+    {
+      portalText: encoded(
+        `<h2>New Year Raffle</h2>${paragraphs(
+          '250,000 tickets at $20 each, and no more. Four of them win $1 million, five win $100,000.',
+          'The draw is held on January 1. Look up your ticket number at any retailer or under <b>Winning Numbers</b>.',
+        )}`,
+      ),
+    },
+  ],
+};
