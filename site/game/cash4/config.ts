@@ -1,0 +1,50 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { startWithPayoutOption } from 'site/game/common/gameHooks';
+import { rulesDocument } from 'site/game/common/rulesDocument';
+import { i18n } from './nls/i18n';
+
+export const pellmark: GameConfig = {
+  classname: 'cash4',
+  apiName: 'Pellmark',
+  displayName: 'PELLMARK',
+  analyticsName: 'pellmark',
+  productId: '11',
+  qrCode: 'F',
+  i18n,
+  wizardType: 'drawBasedGames',
+
+  showInCarouselWidget: true,
+  showInWinningNumbersPage: true,
+  showInDrawHistory: true,
+  showInRandomNumber: true,
+  orderInRandomNumber: 9,
+
+  primarySelections: 5,
+  secondarySelections: 1,
+  maxPrimarySelections: 5,
+  maxSecondarySelections: 1,
+  primarySelectionsLowNumber: 1,
+  primarySelectionsHighNumber: 60,
+  secondarySelectionsLowNumber: 1,
+  secondarySelectionsHighNumber: 4,
+  showSecondaryNumberPicker: true,
+  annuityCashOption: 700_000_000,
+
+  urlGameRules: rulesDocument('pellmark'),
+  urlGameRulesAddeneum: rulesDocument('pellmark-doubler'),
+
+  gameConfigManagerOverrides: {
+    canBuyNow: true,
+    maxBoards: 5,
+    durations: [1, 2, 3, 4, 5, 6, 7, 14, 21, 28],
+    defaultPayoutOption: 'Annuity',
+    annuityCashOptionSelectable: true,
+    hasAddon: false,
+    addonPrice: 100,
+    hasMultiplier: false,
+    hasStdMultiplier: true,
+    stdMultiplierPrice: 100,
+  },
+
+  interceptWagerInit: startWithPayoutOption,
+};

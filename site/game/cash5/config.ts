@@ -1,0 +1,49 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { rulesDocument } from 'site/game/common/rulesDocument';
+import { isQPRow } from 'site/game/common/utils/boards';
+import { i18n } from './nls/i18n';
+
+export const cash5: GameConfig = {
+  classname: 'cash5',
+  apiName: 'Cash 5',
+  displayName: 'Corvallen Cash 5',
+  analyticsName: 'corvallencash',
+  productId: '11',
+  qrCode: '3',
+  i18n,
+  wizardType: 'drawBasedGames',
+  isCash5: true,
+
+  showInCarouselWidget: true,
+  showInWinningNumbersPage: true,
+  showInDrawHistory: true,
+  showInRandomNumber: true,
+  orderInRandomNumber: 5,
+
+  ballSubViewClass: 'five-balls',
+  primarySelections: 5,
+  secondarySelections: 0,
+  minPrimarySelections: 5,
+  maxPrimarySelections: 5,
+  primarySelectionsLowNumber: 1,
+  primarySelectionsHighNumber: 45,
+  canBuyNow: true,
+
+  urlGameRules: rulesDocument('cash-5'),
+  urlGameRulesAddeneum: rulesDocument('cash-5-xtra'),
+  urlGameRulesAddeneum2: rulesDocument('cash-5-jadeorb-earlier'),
+  urlJadeorbRules: rulesDocument('cash-5-jadeorb'),
+  urlSnapquillGameRules: rulesDocument('cash-5-snapquill'),
+
+  gameConfigManagerOverrides: {
+    basePrice: 200,
+    canBuyNow: true,
+    maxBoards: 5,
+    hasAddon: false,
+    hasXtra: true,
+    xtraProperty: 'multiplier',
+    hasJadeorb: true,
+  },
+
+  isAddonAvailable: (wager) => !isQPRow(wager.get('rows')?.[0]),
+};

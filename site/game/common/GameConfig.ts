@@ -1,0 +1,149 @@
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import type { GameRecord } from 'site/externalServices/qz/utils/gameRules';
+import type { GameTexts } from 'site/game/common/GameTexts';
+
+export type WizardType = 'drawBasedGames' | 'pickGames' | 'kenoGames' | 'bubblixGames';
+
+/**
+ * All that the app knows of one game, in one object that every reader shares. It begins with the game's own values;
+ * the rules of its open draw are merged in again whenever draws are loaded, and `gameConfigManagerOverrides` win over
+ * them. Amounts are in cents. What is absent is off.
+ */
+export interface GameConfig extends GameRecord {
+  // Identity
+  /** The key of the registry, and the game's class in the skin. */
+  classname: string;
+  /** The platform's name of the game. */
+  apiName?: string;
+  displayName: string;
+  analyticsName?: string;
+  /** The platform's number; some games share one. */
+  productId: string | number;
+  /** The game's letter in a retailer's playslip code. */
+  qrCode?: string;
+  wizardType?: WizardType;
+  /** Names of the game's page and picture on the lottery's web site. */
+  portalPageName?: string;
+  portalImageName?: string;
+  /** Content may change values that the game already has. */
+  allowExternalOverride?: boolean;
+  /** Runs on the outside game platform. */
+  duviGame?: boolean;
+  i18n?: GameTexts;
+
+  // Family
+  isLotto?: boolean;
+  isPowerball?: boolean;
+  isPick3?: boolean;
+  isPick4?: boolean;
+  isPick6?: boolean;
+  isCash5?: boolean;
+  isZNT?: boolean;
+  isHandfort?: boolean;
+  isEInstants?: boolean;
+  isBrisktab?: boolean;
+  isSnapquill?: boolean;
+
+  // Where the game is shown
+  /** On the home page, and played in the app: its draws are loaded. */
+  showInCarouselWidget?: boolean;
+  showInLandingPage?: boolean;
+  showInWinningNumbersPage?: boolean;
+  showInDrawHistory?: boolean;
+  showInRandomNumber?: boolean;
+  orderInRandomNumber?: number;
+  showInCreateVoucherPage?: boolean;
+  showGameHomePage?: boolean;
+  showInGroupPlay?: boolean;
+  showOrder?: number;
+  landingPageCountdownTimer?: boolean;
+  whatsNewEnabled?: boolean;
+  watchDrawingsEnabled?: boolean;
+  allowJackpotPurchaseTrigger?: boolean;
+  allowWinAgainTrigger?: boolean;
+
+  // Boards
+  showSecondaryNumberPicker?: boolean;
+  ballSubViewClass?: string;
+  /** Off where the order of the numbers counts. */
+  sortNumbersForStoring?: boolean;
+  minBoards?: number;
+  maxBoards?: number;
+  showPlayLimitReachedMessage?: boolean;
+
+  // Prices: of a board and draw where nothing else is said
+  basePrice?: number;
+  basePointsPrice?: number;
+  /** For games of digits the factor of the whole price. A game with a price of its own has it in its overrides. */
+  multiplierPrice?: number;
+  stdMultiplierPrice?: number;
+  doublePlayPrice?: number;
+  addonPrice?: number;
+  /** Once for a wager. */
+  justTheJackpotUnitPrice?: number;
+  defaultAmountPerDraw?: number;
+
+  // Options of a wager
+  hasMultiplier?: boolean | string;
+  hasStdMultiplier?: boolean;
+  hasDoubleMultiplier?: boolean;
+  hasDoublePlay?: boolean;
+  hasAddon?: boolean;
+  hasXtra?: boolean;
+  /** The field of the wager that holds its XTRA. */
+  xtraProperty?: 'multiplier';
+  hasJadeorb?: boolean;
+  hasPayoutOption?: boolean;
+  defaultPayoutOption?: 'Annuity' | 'Cash';
+  annuityCashOptionSelectable?: boolean;
+  justTheJackpotEnabled?: boolean;
+  enableSystemWagering?: boolean;
+  canBuyNow?: boolean;
+  canSubscribe?: boolean;
+  hasStake?: boolean;
+  /** The rules of an open draw have been merged in. */
+  isGameMatrixLoaded?: boolean;
+  playslipDrawOptionsEnabledCount?: number;
+
+  // Draws and stakes
+  drawsPerWeek?: number;
+  drawNames?: string[];
+  drawDurations?: number[];
+  defaultDuration?: number;
+  /** Multiples of the base price; for games of digits amounts in cents. */
+  stakes?: number[];
+  subscriptionRules?: { durations?: number[]; defaultDuration?: number };
+  loadAdditionalSubscriptionParameters?: boolean;
+  /** The cash value of a top prize that draws don't tell. */
+  annuityCashOption?: number;
+
+  // Bet types, by their letters: the id in capitals without its digits
+  /** Plays that a board counts for. */
+  betTypeCostMappings?: Record<string, number>;
+  betTypeQRCodeMappings?: Record<string, string>;
+  /** The groups by the numbers that the player's history gives them. */
+  betTypeIdMappings?: Record<number, string>;
+  customBetTypeOrder?: string[];
+
+  // Results and rules
+  /** Names of the special draws. */
+  specialBall?: Record<string, string>;
+  Utils?: { generateWinnersAndPayoutsHTML(draw: DrawInfoModel): string };
+  urlGameRules?: string;
+  urlGameRulesAddeneum?: string;
+  urlGameRulesAddeneum2?: string;
+  urlGameRulesAddeneum3?: string;
+  urlJadeorbRules?: string;
+  urlPromotionRules?: string;
+  urlSnapquillGameRules?: string;
+
+  gameConfigManagerOverrides?: Partial<GameConfig>;
+
+  // Where one game differs from the rest
+  /** Sets up a new wager. */
+  interceptWagerInit?(wager: WagerModel): WagerModel;
+  isAddonAvailable?(wager: WagerModel): boolean;
+  /** The game's own word for something on the screen that `context` names. */
+  getValue?(key: string, options?: { context?: string | null }): string | undefined;
+}

@@ -1,0 +1,66 @@
+import type { Row } from 'site/externalServices/qz/models/Wager';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import BoardsTmpl from 'site/game/common/templates/BoardsTmpl.html';
+import { texts } from 'site/nls/i18n';
+import { getPrimaryNumbers, getQuickPickCount, getSecondaryNumbers, isQPRow } from './boards';
+import { gameOf } from './gameOf';
+
+// The one way from boards to rows of balls: cart, receipts, favourites, popups and lists of plays.
+
+export interface BoardRowsOptions {
+  /** Each row can be edited, and removed or drawn anew. */
+  controls?: 'delete' | 'quickPick';
+  hideNumbers?: boolean;
+  /**
+   * How quick picks are marked: "QP2" behind numbers of which two were drawn for the player, "QP" behind a board that was
+   * drawn whole, or not at all.
+   */
+  marks?: 'count' | 'board' | 'none';
+}
+
+/** The boards of a wager as items of a list (`<ul class="list">`, in a `board` where it should look like a ticket). */
+export const generateBoards = (wager: WagerModel, options?: BoardRowsOptions): string => {
+  const sent = wager.get('boards') ?? [];
+  const rows = wager.get('rows').map((row, index) => ({ ...sent[index], ...row }));
+  return toMarkup(gameOf(wager), rows, 0, options);
+};
+
+export const generateBoard = (game: GameConfig, row: Row, index: number, options?: BoardRowsOptions): string =>
+  toMarkup(game, [row], index, options);
+
+type CountedRow = Row & { quickPickCount?: number; secondaryQuickPickCount?: number };
+
+function toMarkup(
+  game: Partial<GameConfig>,
+  rows: CountedRow[],
+  start: number,
+  options: BoardRowsOptions = {},
+): string {
+  const { controls, hideNumbers, marks = controls ? 'none' : 'count' } = options;
+  return BoardsTmpl({
+    texts,
+    controls,
+    hideNumbers,
+    classname: game.classname,
+    secondaryName: game.i18n?.secondaryBallName,
+    boards: rows.map((row, place) => ({
+      index: start + place,
+      primary: getPrimaryNumbers(row),
+      secondary: getSecondaryNumbers(row),
+      ...marksOf(row, marks),
+    })),
+  });
+}
+
+function marksOf(row: CountedRow, marks: BoardRowsOptions['marks']) {
+  if (marks === 'none') return {};
+  if (marks === 'board')
+    return isQPRow(row) ? { [row.secondary.length ? 'secondaryMark' : 'primaryMark']: texts.qpFlag } : {};
+  const { primaryQPCount, secondaryQPCount } = getQuickPickCount(row);
+  const mark = (count: number) => (count ? `${texts.qpFlag}${count}` : '');
+  return {
+    primaryMark: mark(row.quickPickCount ?? primaryQPCount),
+    secondaryMark: mark(row.secondaryQuickPickCount ?? secondaryQPCount),
+  };
+}

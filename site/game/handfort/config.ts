@@ -1,0 +1,20 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { rulesDocument } from 'site/game/common/rulesDocument';
+import { i18n } from './nls/i18n';
+
+/** Shown with its results, and not sold in the app. */
+export const handfort: GameConfig = {
+  classname: 'handfort',
+  apiName: 'Handfort',
+  displayName: 'Handfort',
+  analyticsName: 'Handfort',
+  productId: '14',
+  i18n,
+  wizardType: 'drawBasedGames',
+  isHandfort: true,
+
+  showInWinningNumbersPage: true,
+  showInDrawHistory: true,
+
+  urlGameRules: rulesDocument('handfort'),
+};

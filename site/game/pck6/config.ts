@@ -1,0 +1,55 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { nameDoublePlay, startWithPayoutOption } from 'site/game/common/gameHooks';
+import { rulesDocument } from 'site/game/common/rulesDocument';
+import { i18n } from './nls/i18n';
+
+const betTypes = [
+  { id: 'REGULAR', groupId: 'REGULAR', combinations: 1, primarySelectionsRules: { numberOfSelections: 6 } },
+];
+
+export const pick6: GameConfig = {
+  classname: 'pick6',
+  apiName: 'Pick 6',
+  displayName: 'Pick 6',
+  analyticsName: 'pick6lotto',
+  productId: '11',
+  qrCode: '6',
+  i18n,
+  wizardType: 'drawBasedGames',
+  isPick6: true,
+
+  showInCarouselWidget: true,
+  showInWinningNumbersPage: true,
+  showInDrawHistory: true,
+  showInRandomNumber: true,
+  orderInRandomNumber: 6,
+
+  primarySelections: 6,
+  secondarySelections: 0,
+  minPrimarySelections: 6,
+  maxPrimarySelections: 6,
+  primarySelectionsLowNumber: 1,
+  primarySelectionsHighNumber: 46,
+  canBuyNow: true,
+  betTypes,
+  betTypeCostMappings: { REGULAR: 1 },
+
+  urlGameRules: rulesDocument('pick-6'),
+  urlGameRulesAddeneum: rulesDocument('pick-6-double-play'),
+
+  gameConfigManagerOverrides: {
+    basePrice: 200,
+    betTypes,
+    canBuyNow: true,
+    maxBoards: 5,
+    durations: [1, 2, 3, 6, 9, 12, 15, 18, 21, 24, 27, 30],
+    hasPayoutOption: true,
+    defaultPayoutOption: 'Annuity',
+    annuityCashOptionSelectable: true,
+    hasDoublePlay: true,
+    doublePlayPrice: 100,
+  },
+
+  interceptWagerInit: startWithPayoutOption,
+  getValue: nameDoublePlay,
+};
