@@ -20,6 +20,7 @@ import { AjaxInit } from './AjaxInit';
 import { AppRouter } from './AppRouter';
 import { followColdStart, followLinks, followPendingUrl } from './deepLinks';
 import { PackageInit } from './PackageInit';
+import { Panels } from './Panels';
 import { markOrientation, markScrolling } from './pageMarks';
 import { onDeviceReady, onPause, takeHandedData } from './phoneLifecycle';
 import { followTextZoom, restoreTextSize } from './textSize';
@@ -43,6 +44,7 @@ const steps = {
   tellSelfExclusion,
   followSession,
   tidyContent,
+  drawHeader,
   makeAppRouter,
   noticeMissingNetwork,
   startPackages: () => PackageInit.initialize(options),
@@ -144,6 +146,10 @@ function followSession() {
   MessageBus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, undefined, refresh(Session.loadPlayerAccount));
   MessageBus.subscribe(EVENTS.REFRESH_PLAYER_INFO, undefined, refresh(Session.loadPlayerInfo));
   MessageBus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, undefined, () => SessionTimer.stop());
+}
+
+function drawHeader() {
+  options.panels = Panels.init();
 }
 
 function makeAppRouter() {

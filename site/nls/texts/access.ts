@@ -114,7 +114,16 @@ export const access = {
   qpFlag: 'QP',
   quickPickAbbreviation: 'QP',
 
-  // Menu
+  // Header and menu
+  header: {
+    menu: 'navigation menu',
+    logo: 'Korvel Lottery',
+    club: 'Tolvern Club',
+    signInOrJoin: 'Sign In / Join',
+    cart: 'Shopping cart',
+    items: 'items',
+    cancel: 'cancel',
+  },
   menuNavHome: 'Home',
   menuNavPlayNow: 'Play Now',
   menuNavDrawGames: 'Draw Games',

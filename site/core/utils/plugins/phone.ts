@@ -42,6 +42,7 @@ type NativeRequest = (
 
 /** The native services as the phone's shell offers them to the page, each there only when its plug-in is installed. */
 export interface PhonePlugins {
+  app: { exit(): void };
   device: Device;
   softKeyboard: { show(): void; hide(): void };
   statusBar: Record<'show' | 'hide' | 'styleDefault' | 'styleLightContent', () => void>;

@@ -1,0 +1,203 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { $, type DomEvent } from 'site/core/framework';
+import { mobileapp } from 'site/core/mobileapp';
+import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { currencyCentsToDollarsFormatted, formatNumber } from 'site/core/utils/common/money';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import type { PlayerData } from 'site/core/utils/session/PlayerData';
+import { Session } from 'site/core/utils/session/Session';
+import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { BasePanelView } from 'site/core/views/BasePanelView';
+import { texts } from 'site/nls/i18n';
+import { defaultConfig, type HeaderConfig } from '../HeaderConfig';
+import { followHardwareBack } from '../hardwareBack';
+import HeaderTmpl from '../templates/HeaderTmpl.html';
+
+const { EVENTS } = MessageBus;
+const CLUB_HOME = '#player/tolvernclub/home';
+const ICONS: Record<string, string> = { MALE: 'user-male', FEMALE: 'user-female' };
+
+/** The bar above every screen. One for the whole run; each screen draws it with its own settings. */
+export class HeaderView extends BasePanelView {
+  declare config: HeaderConfig;
+  declare totalShoppingCartItemCount: number;
+
+  override initialize() {
+    this.config = defaultConfig;
+    this.totalShoppingCartItemCount = 0;
+    this.subscribeMessageBusEvents();
+    this.draw();
+    followHardwareBack(() => this.defaultHeaderBack());
+  }
+
+  override events() {
+    return {
+      'click #slideNavButton': this.openMenu,
+      'click #headerBackButton': this.defaultHeaderBack,
+      'click #headerCancelButton': (event: DomEvent) => this.config.headerCancelFunction?.(event),
+      'click #headerCartButton': () => this.goTo('#cart'),
+      'click #headerMyFavoritesButton': () => this.goTo('#myFavorites'),
+      'click [data-qz-selector=headerLogoContainer]': this.goToHome,
+      'click [data-qz-selector=headerFlowCancel]': this.closeWizard,
+      'click [data-qz=loginModal]': this.openLoginPopup,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    const redraw = () => this.update();
+    return {
+      [EVENTS.HEADER_UPDATE_CART_ITEM_COUNT]: this.updateCartItems,
+      [EVENTS.DRAW_GAME_REFRESH_PAGE]: redraw,
+      [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: redraw,
+      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: redraw,
+      [EVENTS.REACT_NATIVE_REGISTRATION_SUCCESSFUL]: this.loginAfterNativeRegistration,
+    };
+  }
+
+  /** Without settings the header is drawn anew with those it has. */
+  override update(config?: HeaderConfig) {
+    if (config) {
+      this.config = { ...defaultConfig, ...config };
+      if (config.showNav) mobileapp.menuCloseURL = NavigationUtils.getCurrentRoute();
+    }
+    mobileapp.isLandscape = false;
+    this.draw();
+    for (const { selector, eventType, handler } of this.config.customEvents ?? []) {
+      this.$(selector).on(eventType, handler);
+    }
+    this.updateUserBar();
+    this.updateSecondaryNav();
+    this.updateCartItems();
+  }
+
+  updateUserBar() {
+    if (this.config.hideUserbar || !MobileConfig.allowLogin) return;
+    if (Session.isAuthenticated() && !this.config.hideheaderSessionTimer) {
+      SessionTimer.start();
+      MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
+    }
+    MessageBus.publish(EVENTS.CAROUSEL_USER_BAR_UPDATED);
+  }
+
+  updateSecondaryNav() {
+    document.body.classList.toggle('secondary-nav-activated', Boolean(this.config.showSecondaryNav));
+    MessageBus.publish(EVENTS.NAVIGATION_SECONDARY_NAVIGATION_UPDATED);
+  }
+
+  /** Shows how much lies in the cart, or how many favorites there are; what isn't given is counted. */
+  async updateCartItems(count?: number) {
+    this.showCount(count ?? 0);
+  }
+
+  /** Every way back: the header's button and Android's own. */
+  defaultHeaderBack(event?: DomEvent) {
+    event?.preventDefault();
+    const isBlocked = mobileapp.disablebackbutton || $('#disablePageDiv').is(':visible');
+    if (Session.isAuthenticated() && gateKeepers.consents.hasNewVersionOfTermsAndConditions()) {
+      MessageBus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP);
+    } else if (PopupViewManager.isPopupOpen()) {
+      PopupViewManager.forceCurrentPopupToClose();
+    } else if (!isBlocked) {
+      if (this.config.preBackCallback) this.config.preBackCallback();
+      else delete mobileapp.offset;
+      this.goBack();
+    }
+  }
+
+  openMenu() {
+    NavigationManager.setBackButtonUrl(NavigationUtils.getCurrentRoute());
+    NavigationUtils.redirect('#menu');
+  }
+
+  goToHome(event: DomEvent) {
+    event.preventDefault();
+    if (!NavigationUtils.isHomePage()) NavigationUtils.redirect('#');
+  }
+
+  closeWizard() {
+    const leave = this.config.headerFlowCancel;
+    if (typeof leave === 'function') leave();
+    else NavigationUtils.redirect('#');
+  }
+
+  openLoginPopup() {
+    NavigationManager.setLoginSuccessfulUrl(CLUB_HOME);
+    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { $el: this.$el });
+  }
+
+  /** The phone's own registration screen has made an account. */
+  async loginAfterNativeRegistration({ username, password }: { username: string; password: string }) {
+    try {
+      await Session.login(username, password);
+      SessionTimer.start();
+      NavigationUtils.redirect('#');
+    } catch {
+      const { messagePlayerRegistrationRegisterSuccessfulLoginError: message, failureCallbackGenericTitle } = texts;
+      this.showAlert(message, failureCallbackGenericTitle, '#');
+    }
+  }
+
+  private goTo(target: string) {
+    NavigationUtils.redirect(target);
+  }
+
+  private goBack(target?: string) {
+    const address = target || NavigationManager.backButtonUrl || this.config.backUrl || '#';
+    NavigationManager.reset();
+    mobileapp.direction = 'right';
+    mobileapp.backbutton = true;
+    NavigationUtils.redirect(address);
+  }
+
+  private draw() {
+    const { config } = this;
+    this.$el.prop('hidden', Boolean(config.hideHeader));
+    this.renderTemplate(HeaderTmpl, {
+      config,
+      shows: partsFor(config),
+      isVoucherLogin: Session.anonymousVoucherLogin,
+      player: describe(Session.getPlayerData()),
+      count: this.totalShoppingCartItemCount,
+    });
+  }
+
+  private showCount(count: number) {
+    this.totalShoppingCartItemCount = count;
+    this.$('#cartItemAmount').text(count);
+    this.$('#cartItemTotal').attr('data-cartItemTotal', count).prop('hidden', !count);
+  }
+}
+
+/** What the screen's settings, the switches and the player leave of the header. */
+function partsFor(config: HeaderConfig) {
+  const { allowLogin, allowRewards, allowShoppingCart, convenience } = MobileConfig;
+  const { anonymousVoucherLogin } = Session;
+  const isSignedIn = Session.isAuthenticated();
+  const showsPlayer = isSignedIn && allowLogin && !config.hideUserbar;
+  return {
+    menu: config.showNav,
+    back: config.backUrl && !config.hideBackButton,
+    profile: showsPlayer,
+    player: showsPlayer && !config.hidePlayerInfo,
+    sessionTimer: !config.hideheaderSessionTimer,
+    balance: showsPlayer && !config.hideHeaderBalanceSection,
+    points: allowRewards && !anonymousVoucherLogin,
+    winnings: isSignedIn && anonymousVoucherLogin && !config.hideUserbar && !config.hideheaderWinningAmtSection,
+    login: !isSignedIn && allowLogin && config.showLogin !== false && !config.hideUserbar,
+    cart: allowShoppingCart && config.showShoppingCart !== false && !config.hideShoppingCartButton,
+    favorites: !allowShoppingCart && convenience && !config.showShoppingCart && !config.hideHeaderMyFavoritesButton,
+  };
+}
+
+function describe({ firstName = '', gender, balance, winningAmount, accountModel }: PlayerData = {}) {
+  return {
+    icon: ICONS[gender ?? ''] ?? 'user-circle',
+    firstName: firstName.charAt(0).toUpperCase() + firstName.slice(1).toLowerCase(),
+    balance: currencyCentsToDollarsFormatted(balance),
+    winningAmount: currencyCentsToDollarsFormatted(winningAmount),
+    points: formatNumber(accountModel?.balances?.points?.balance ?? 0),
+  };
+}
