@@ -5,6 +5,7 @@ import type { PlayerAccount } from 'site/externalServices/qz/models/PlayerAccoun
 import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsentsCollection';
 import type { PlayerProfile } from 'site/externalServices/qz/models/PlayerProfileModel';
 import { answersTo, createConsents } from './consents';
+import { createFavorites } from './favorites';
 import { createSessionLimits, createSpendingLimits } from './limits';
 import { createMessages } from './messages';
 import { createCards, createPaymentSources } from './payments';
@@ -108,6 +109,7 @@ export function createPlayer(draft: Draft, startedAt: number) {
     paymentSources: isFull ? createPaymentSources(startedAt) : [],
     cards: isFull ? createCards() : [],
     purchases: createPurchases(),
+    favorites: createFavorites(),
     messages: createMessages(startedAt),
     notificationPreferences: createNotificationPreferences(),
     communicationPreferences: createCommunicationPreferences(),

@@ -6,6 +6,7 @@ import { consents } from './consents';
 import { content } from './content';
 import { devices } from './devices';
 import { draws } from './draws';
+import { favorites } from './favorites';
 import { groups } from './groups';
 import { histories } from './histories';
 import { jackpots } from './jackpots';
@@ -45,6 +46,7 @@ export const routes: AddRoutes[] = [
   wagers,
   carts,
   subscriptions,
+  favorites,
   histories,
   triggers,
   groups,

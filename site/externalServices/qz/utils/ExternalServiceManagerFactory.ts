@@ -2,6 +2,7 @@ import { AddressValidationServiceManager } from 'site/externalServices/qz/servic
 import { CartsServiceManager } from 'site/externalServices/qz/services/v1/CartsServiceManager';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
 import { EinstantsOAuthServiceManager } from 'site/externalServices/qz/services/v1/EinstantsOAuthServiceManager';
+import { FavoriteManagers } from 'site/externalServices/qz/services/v1/FavoriteManagers';
 import { GamingSystemManager } from 'site/externalServices/qz/services/v1/GamingSystemManager';
 import { GeoComplianceServiceManager } from 'site/externalServices/qz/services/v1/GeoComplianceServiceManager';
 import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
@@ -79,6 +80,7 @@ export const services = {
   ...CartsServiceManager,
   ...OrdersServiceManager,
   ...SubscriptionsServiceManager,
+  ...FavoriteManagers,
   ...TransactionsServiceManager,
   createGroupPlay: GroupPlayServiceManager.createGroupPlay,
 };

@@ -1,0 +1,112 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import {
+  type FavoriteGroup,
+  FavoriteGroupModel,
+  FavoriteGroupsCollection,
+  type FavoriteRecord,
+  FavoriteWagerModel,
+  FavoriteWagersCollection,
+} from 'site/externalServices/qz/models/FavoriteWagerModel';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
+import {
+  favoritesOnlyHere,
+  LocalFavoriteWagersGroupsServiceManager,
+  LocalFavoriteWagersWagersServiceManager,
+} from 'site/externalServices/qz/services/v1/LocalFavoriteWagersServiceManager';
+import { texts } from 'site/nls/i18n';
+
+type Id = string | number;
+
+const FAVORITES = 'ERROR.OVK.DrawGames.Favorites';
+
+/** Groups of favorites on the platform. */
+export const FavoriteWagersGroupsServiceManager = {
+  getFavoriteWagerGroups: () => callService(new FavoriteGroupsCollection(), 'read', FAVORITES),
+
+  getFavoriteWagerGroupById: (id: Id) => callService(new FavoriteGroupModel({ id }), 'read', FAVORITES),
+
+  async updateFavoriteGroup(group: FavoriteGroupModel) {
+    const result = await callService(group, group.isNew() ? 'create' : 'update', FAVORITES);
+    if (group.get('name') !== MobileConfig.kenoGroupName) groupsHaveChanged();
+    return result;
+  },
+
+  async deleteFavoriteWagerGroup(group: FavoriteGroupModel) {
+    const result = await callService(group, 'delete', FAVORITES);
+    groupsHaveChanged();
+    return result;
+  },
+};
+
+/** Favorites on the platform. The phone keeps a copy, for when nobody is signed in. */
+export const FavoriteWagersWagersServiceManager = {
+  getAllFavoriteWagers: () => readFavorites(),
+
+  getFavoriteWagers: (group: Id) => readFavorites({ group, _: Date.now() }),
+
+  getFavoriteWagerById: (id: Id) => callService(new FavoriteWagerModel({ id }), 'read', FAVORITES),
+
+  createFavoriteWager: (group: FavoriteGroupModel, wager: WagerModel, groups?: FavoriteGroupsCollection) =>
+    thenCopy(callService(new FavoriteWagerModel({ group, wager }), 'create', FAVORITES), groups),
+
+  updateFavoriteWagerById: (favorite: FavoriteWagerModel, groups?: FavoriteGroupsCollection) =>
+    thenCopy(callService(favorite, 'update', FAVORITES), groups),
+
+  deleteFavoriteWagerById: (id: Id, groups?: FavoriteGroupsCollection) =>
+    thenCopy(callService(new FavoriteWagerModel({ id }), 'delete', FAVORITES), groups),
+
+  saveToStorage: (groups?: FavoriteGroupsCollection) => tellFailure(() => copyToPhone(groups)),
+
+  /** Moves what is on the phone alone to the platform, one by one, so that nothing gets there twice. */
+  saveFromStorage: (known?: FavoriteGroupsCollection) =>
+    tellFailure(async () => {
+      const groups = known ?? (await FavoriteWagersGroupsServiceManager.getFavoriteWagerGroups()).model;
+      for (const { id, group, wager } of favoritesOnlyHere()) {
+        const theirs = groups.get(group.id) ?? groups.at(Number(group.id) - 1);
+        const moved = { group: theirs?.toJSON(), wager };
+        await callService(new FavoriteWagerModel(moved as never, { parse: true }), 'create', FAVORITES, {
+          body: moved,
+        });
+        await LocalFavoriteWagersWagersServiceManager.deleteFavoriteWagerById(id as string);
+      }
+      await copyToPhone(groups);
+    }),
+};
+
+const readFavorites = (query?: ServiceOptions['query']) =>
+  callService<FavoriteWagersCollection, { favoriteWagers?: FavoriteRecord[] }>(
+    new FavoriteWagersCollection(),
+    'read',
+    FAVORITES,
+    { query },
+  );
+
+async function thenCopy<Result>(change: Promise<Result>, groups?: FavoriteGroupsCollection) {
+  const result = await change;
+  void FavoriteWagersWagersServiceManager.saveToStorage(groups);
+  return result;
+}
+
+function groupsHaveChanged() {
+  MessageBus.publish(MessageBus.EVENTS.FAVORITES_GROUPS_UPDATE);
+  void FavoriteWagersWagersServiceManager.saveToStorage();
+}
+
+async function copyToPhone(known?: FavoriteGroupsCollection) {
+  const groups = known ?? (await FavoriteWagersGroupsServiceManager.getFavoriteWagerGroups()).model;
+  await LocalFavoriteWagersGroupsServiceManager.saveFavoriteWagersGroups(groups.toJSON() as FavoriteGroup[]);
+  const { body: favorites } = await FavoriteWagersWagersServiceManager.getAllFavoriteWagers();
+  await LocalFavoriteWagersWagersServiceManager.saveFavoriteWagers(favorites.favoriteWagers ?? []);
+}
+
+async function tellFailure(copy: () => Promise<void>) {
+  try {
+    await copy();
+  } catch (error) {
+    console.warn('[favorites] could not be copied', error);
+    GlobalMessageNotifier.showAlert(texts.localFavoritesWagerUpdateError, texts.localFavoritesWagerUpdateErrorTitle);
+  }
+}
