@@ -540,6 +540,7 @@ export const wagering = {
     autoRenewToolTipTitle: 'Continuous Play',
     autoRenewToolTipText: 'Your play is renewed until you cancel it.',
   },
+  jadeorbWinningNumbers: 'Jadeorb Winning Numbers',
   PickGames: {
     EMBERIX: 'Emberix',
     JADEORB: 'Jadeorb',

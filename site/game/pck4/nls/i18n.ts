@@ -25,6 +25,7 @@ export const i18n = {
   },
   jadeorb: 'Jadeorb',
   jadeorbDoubleDraw: 'Jadeorb Double Draw',
+  whiteBallsLabel: 'WHITE BALLS REMAINING',
   wagerAmountLabel: 'Wager Amount',
   drawNamesLabel: 'Drawing',
 } satisfies GameTexts;
