@@ -1,4 +1,5 @@
 import { type DeviceRule, RuleSetFilter } from 'site/core/utils/common/RuleSetFilter';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 
 export interface BlackListRule extends DeviceRule {
   features?: string[];
@@ -17,8 +18,18 @@ export const DeviceBlackList = {
   isFeatureAvailableForDevice: (name: string) => isAllowed('features', name),
   isGameAvailableForDevice: (key: string) => isAllowed('games', key),
 
-  /** The content stands above the core: the app's start connects it. */
-  readFrom(source: typeof readRules) {
+  /** The content stands above the core, so the app's start hands over its rules. From then on screens get answers. */
+  initialize(source: typeof readRules) {
     readRules = source;
+    MessageBus.subscribe(MessageBus.EVENTS.GET_FEATURES, undefined, answerScreens);
   },
 };
+
+function answerScreens(names: string[]) {
+  for (const name of names) {
+    DeviceBlackList.isFeatureAvailableForDevice(name).then(
+      (isAvailable) => MessageBus.publish(MessageBus.EVENTS.FEATURE_AVAILABILITY, { name, isAvailable }),
+      (error) => console.warn(`[DeviceBlackList] nothing known of ${name}`, error),
+    );
+  }
+}

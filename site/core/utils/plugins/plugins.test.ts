@@ -3,6 +3,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { afterEach, expect, test, vi } from 'vitest';
 import { BrightnessPlugin } from './BrightnessPlugin';
 import { BrowserOverlayPlugin } from './BrowserOverlayPlugin';
+import { DeviceBlackList } from './DeviceBlackList';
 import { DevicePermissionsPlugin } from './DevicePermissionsPlugin';
 import { NativeRequestPlugin } from './NativeRequestPlugin';
 import { OnDemandResourcesPlugin } from './OnDemandResourcesPlugin';
@@ -130,4 +131,24 @@ test('a game is downloaded, then served by the one server of the phone', async (
   expect(progress.mock.calls.flat()).toEqual([0, 0.5]);
   expect(await WebServerPlugin.start(path)).toBe('http://localhost:8080/');
   expect(calls).toEqual(['stop', '/games/a']);
+});
+
+test('screens hear what this phone can not do, as the first rule for it says', async () => {
+  const rules = [
+    { platform: 'iOS', features: ['sms'] },
+    { modelRegex: 'pixel', features: ['bluetooth'] },
+    { features: ['sms'] },
+  ];
+  DeviceBlackList.initialize(async () => rules);
+  window.platform = 'Android';
+  install({ device: { platform: 'Android', version: '14', model: 'Pixel 6' } });
+  const heard = vi.fn();
+  MessageBus.subscribe(MessageBus.EVENTS.FEATURE_AVAILABILITY, undefined, heard);
+  MessageBus.publish(MessageBus.EVENTS.GET_FEATURES, ['sms', 'bluetooth']);
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledTimes(2));
+  expect(heard.mock.calls.flat()).toEqual([
+    { name: 'sms', isAvailable: true },
+    { name: 'bluetooth', isAvailable: false },
+  ]);
+  expect(await DeviceBlackList.isGameAvailableForDevice('7-1')).toBe(true);
 });
