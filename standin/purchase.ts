@@ -159,20 +159,24 @@ function drawsOf(game: Game, { duration, drawNames }: WagerRecord, time: number)
   return found;
 }
 
-/** Pays a prize for a wager. */
+/** Pays a prize for a wager that has been drawn. */
 export function recordPrize(world: World, player: Player, wager: Wager, amount: number, division: string) {
   const paid = player.purchases.tickets.find(({ id }) => id === wager.id);
   if (!paid) return;
-  const time = (wager.drawStartDate ?? 0) + 3_600_000;
+  const time = (wager.drawStartDate ?? 0) + 60_000;
   const id = world.nextId();
   player.purchases.tickets.unshift({
     ...paid,
     id,
+    uuid: `W${id}`,
+    globalTransId: `G${id}`,
+    wonBy: paid.globalTransId,
     lotteryTransactionType: 'VALIDATION',
     transactionAmount: amount,
     transactionPointAmount: 0,
     transactionDate: time,
     transactionTimeUTC: time,
+    transactionTimeLocal: time,
     body: winXml(division, wager.drawId ?? 0),
   });
   recordMoney(world, player, { amount, type: 'PRIZE', comment: wager.gameName, parentId: paid.globalTransId, time });

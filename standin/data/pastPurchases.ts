@@ -3,14 +3,13 @@ import { recordMoney, recordPrize, recordSubscription, recordWager } from '../pu
 import type { World } from '../world';
 import { draftWager } from './draftWager';
 
-const MINUTE = 60_000;
-const DAY = 1440 * MINUTE;
+const DAY = 86_400_000;
 
 /** What the first player did before the stand-in started. */
 export function addPastPurchases(world: World) {
   const player = world.players[0];
   if (!player) return;
-  const ago = (days: number, minutes = 0) => world.startedAt - days * DAY - minutes * MINUTE;
+  const ago = (days: number) => world.startedAt - days * DAY;
   const buy = (days: number, wager: WagerRecord) => recordWager(world, player, wager, { time: ago(days) });
 
   recordMoney(world, player, { amount: 5000, type: 'VALUE LOAD', comment: 'Visa ending in 4242', time: ago(13) });
@@ -42,7 +41,7 @@ export function addPastPurchases(world: World) {
   );
   buy(2, draftWager('Pick 6', [[[6, 13, 22, 30, 39, 46]]], { duration: 3 }));
   const keno = draftWager('KENO', [[[8, 15, 21, 34, 42, 77]]], { stake: 200, duration: 5 });
-  recordPrize(world, player, recordWager(world, player, keno, { time: ago(0, 90) }), 1400, '5 of 6');
+  recordPrize(world, player, buy(1, keno), 1400, '5 of 6');
 
   player.purchases.triggers.push({
     id: world.nextId(),

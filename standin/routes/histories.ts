@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import type { LotteryTransaction } from 'site/externalServices/qz/models/PlayerWagerModel';
+import type { Ticket } from '../data/purchases';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
@@ -31,13 +31,13 @@ export const histories: AddRoutes = (app, world) => {
       context.req.query();
     const found = ticketsOf(context).filter(
       (ticket) =>
-        (!globalTransactionId || ticket.globalTransId === globalTransactionId) &&
+        (!globalTransactionId || [ticket.globalTransId, ticket.wonBy].includes(globalTransactionId)) &&
         (!product || String(ticket.product) === product) &&
         (!lotteryTransactionType || ticket.lotteryTransactionType === lotteryTransactionType) &&
         (!startDrawNumber || (ticket.endDrawNumber ?? 0) >= Number(startDrawNumber)) &&
         (!endDrawNumber || (ticket.startDrawNumber ?? 0) <= Number(endDrawNumber)),
     );
-    return context.json({ transactions: found });
+    return context.json({ transactions: found.reverse() });
   });
 
   app.get('/api/v1/players/self/account/linked-transactions', (context) => {
@@ -74,7 +74,7 @@ export const histories: AddRoutes = (app, world) => {
   });
 };
 
-const withoutBody = ({ body: _body, ...ticket }: LotteryTransaction) => ticket;
+const withoutBody = ({ body: _body, ...ticket }: Ticket) => ticket;
 
 const isWithin = (time: number, { 'date-from': from, 'date-to': to }: Record<string, string>) =>
   (!from || time >= Number(from)) && (!to || time <= Number(to) + 999);

@@ -14,6 +14,7 @@ export interface LotteryTransaction {
   transactionPointAmount?: number;
   transactionDate: number;
   transactionTimeUTC: number;
+  transactionTimeLocal: number;
   startDrawNumber?: number;
   endDrawNumber?: number;
   globalTransId: string;
