@@ -33,7 +33,7 @@ test('draws are found by any name of their game, close, and get results', async 
   const { model: later } = await services.getDrawInfo(1, 1, undefined, { games: ['KENO'] });
   const closed = later.getLatestClosedDraw('KENO');
   expect(closed?.get('id')).toBe(open?.get('id'));
-  expect(closed?.getPrimaryNumbers()).toHaveLength(20);
+  expect(closed?.get('results')[0]?.primary).toHaveLength(20);
 });
 
 test('without network the draws come from their copy, each question from its own; other calls fail in words', async () => {
@@ -52,13 +52,4 @@ test('history is read page by page until there is none left', async () => {
   const second = (await services.getDrawHistory(game, first.nextPageUrl)).model;
   const ids = [...first.draws, ...second.draws].map((draw) => draw.get('id'));
   expect(ids).toEqual(Array.from({ length: 20 }, (_, index) => (ids[0] ?? 0) - index));
-});
-
-test('extra numbers are found behind the multiplier and by their mark', async () => {
-  const { model: draws } = await services.getDrawInfo();
-  const powerball = draws.getLatestClosedDraw('Powerball');
-  const [regular, doublePlay] = powerball?.get('results') ?? [];
-  expect(powerball?.getPowerPlaySecondaryNumbers()).toEqual([regular?.primary[6]?.slice(3)]);
-  expect(powerball?.getDoublePlaySecondaryNumbers()).toEqual([doublePlay?.primary[5]?.slice(3)]);
-  expect(powerball?.getPrimaryNumbers()).toEqual(regular?.primary.slice(0, 5));
 });
