@@ -1,5 +1,6 @@
 import axe from 'axe-core';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import type { OrderedRefusal } from 'standin/refusals';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 
 export interface Visit {
@@ -71,6 +72,10 @@ export function usePlayer() {
     },
   };
 }
+
+/** Makes calls of this page fail from now on, as the page "/stand-in" does. */
+export const refuse = (page: Page, refusal: OrderedRefusal) =>
+  page.request.post(`${inject('address')}/stand-in/refusals`, { data: refusal });
 
 /** Fails on any accessibility finding of the page as it stands. */
 export async function expectAccessible(page: Page) {

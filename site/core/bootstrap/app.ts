@@ -2,6 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { history } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import type { StartOptions } from 'site/core/routers/BaseRouter';
+import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { hasNetworkAccess, isIOSPlatform } from 'site/core/utils/common/platform';
 import { UserActionsLearner } from 'site/core/utils/common/UserActionsLearner';
 import { GeoLocationService } from 'site/core/utils/geo/GeoLocationService';
@@ -14,6 +15,7 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { AjaxInit } from './AjaxInit';
@@ -47,6 +49,8 @@ const steps = {
   drawHeader,
   makeAppRouter,
   noticeMissingNetwork,
+  checkForMaintenance: () => gateKeepers.maintenance.checkCMSMaintenanceMode(),
+  startGames: () => GameFlowConfigurationManager.initialize(),
   startPackages: () => PackageInit.initialize(options),
   resumeSession: () => Session.autoLogin(),
   showFirstScreen,

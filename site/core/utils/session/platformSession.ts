@@ -84,7 +84,11 @@ export async function resume(renewal: Promise<void>) {
     return;
   }
   MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
-  await ConsentsServiceManager.getPlayerFullConsents();
+  try {
+    await ConsentsServiceManager.getPlayerFullConsents();
+  } catch (error) {
+    console.warn('[Session] consents unknown', error);
+  }
 }
 
 /** The phone keeps the player, who isn't signed in until the platform can be asked. */
