@@ -130,6 +130,11 @@ export class BasePopupView extends CommonBaseView {
     this.refreshNotifications();
   }
 
+  clearNotifications() {
+    this.notifications = [];
+    this.refreshNotifications();
+  }
+
   private refreshNotifications() {
     const kinds: Record<string, string> = { E: 'error', W: 'warning', I: 'info' };
     const banners = this.notifications.map(

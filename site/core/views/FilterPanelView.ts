@@ -65,7 +65,8 @@ export class FilterPanelView extends BasePanelView {
   }
 
   open() {
-    document.querySelector('#container')?.append(this.el);
+    // In the page area, so that it goes with the screen.
+    document.querySelector('#pageContent')?.append(this.el);
     this.render();
     (this.el as HTMLDialogElement).showModal();
   }

@@ -7,7 +7,10 @@ export interface ScreenTab extends Omit<Tab, 'callback'> {
   id: string;
 }
 
-/** A screen whose list follows a row of tabs, drawn into its element marked "tabs". It opens on the last tab shown. */
+/**
+ * A screen whose list follows a row of tabs, drawn into its element marked "tabs" when its `render` calls `renderTabs`.
+ * It opens on the tab that the route names, else on the last one shown.
+ */
 export abstract class TabsView extends BaseView {
   declare activeTab: ScreenTab | undefined;
 
@@ -19,14 +22,13 @@ export abstract class TabsView extends BaseView {
   override async handlePageChange(tabId?: string) {
     if (tabId) this.activeTab = this.getTabById(tabId);
     await this.changePage();
-    this.renderTabs();
   }
 
   getTabById(id: string) {
     return this.screenTabs().find((tab) => tab.id === id);
   }
 
-  private renderTabs() {
+  renderTabs(): this {
     const tabs = this.screenTabs().map((tab) => ({
       ...tab,
       callback: (content: Elements) => {
@@ -40,5 +42,6 @@ export abstract class TabsView extends BaseView {
     );
     const el = this.$('[data-qz-selector=tabs]')[0];
     this.addPart(new TabWidget({ el, tabs, defaultTab })).render();
+    return this;
   }
 }

@@ -32,6 +32,7 @@ export class InfinityScrollWidget<Item = unknown> {
   private readonly observer: IntersectionObserver;
   /** The drawing under way: a later one makes its reply worthless. */
   private drawing = 0;
+  private wasInPage = false;
 
   constructor(private readonly options: InfinityScrollOptions<Item>) {
     this.list = $(options.el as HTMLElement).first();
@@ -83,8 +84,10 @@ export class InfinityScrollWidget<Item = unknown> {
   }
 
   private look(isAtEnd: boolean) {
-    if (!this.list[0]!.isConnected) this.destroy();
-    else if (isAtEnd && !this.isLoading) {
+    const isInPage = this.list[0]!.isConnected;
+    if (this.wasInPage && !isInPage) this.destroy();
+    this.wasInPage = isInPage;
+    if (isAtEnd && !this.isLoading) {
       if (!this.options.notificationMode) this.showNextPage();
       MessageBus.publish(EVENTS.INFINITY_SCROLL_END_PAGE, this);
     }

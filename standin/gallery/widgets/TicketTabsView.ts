@@ -12,7 +12,7 @@ export class TicketTabsView extends TabsView {
 
   override render() {
     this.$el.html('<h1>My tickets</h1><div class="card" data-qz-selector="tabs"></div>');
-    return this.renderPanels({ title: 'Tabs' });
+    return this.renderPanels({ title: 'Tabs' }).renderTabs();
   }
 
   /** "Past" answers late, so that a player can be on another tab by then. */

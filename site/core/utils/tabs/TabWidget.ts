@@ -36,13 +36,17 @@ export class TabWidget extends BaseSubView {
     return this;
   }
 
-  select(index: number) {
+  async select(index: number) {
     const tabs = this.$('[data-qz=tab]').removeClass('is-active').attr({ 'aria-selected': 'false', tabindex: -1 });
     const active = tabs.filter(`[data-qz-tabindex=${index}]`);
     active.addClass('is-active').attr({ 'aria-selected': 'true', tabindex: 0 });
     const content = $('<div>');
     this.$('[data-qz-tab=container]').attr('aria-label', active.text().trim()).empty().append(content);
-    return this.tabs()[index]?.callback.call(this, content);
+    try {
+      await this.tabs()[index]?.callback.call(this, content);
+    } catch (error) {
+      if (content[0]!.isConnected) this.showFailure(error);
+    }
   }
 
   private onTabClick(event: DomEvent) {
