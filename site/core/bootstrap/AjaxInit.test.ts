@@ -8,16 +8,21 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AjaxInit } from './AjaxInit';
 
 const sent: Headers[] = [];
-let answer = new Response();
+let answer = () => new Response();
+
+function signIn() {
+  Object.assign(Session, { playerData: { oAuthToken: 'abc' }, sessionTimeout: Date.now() + 60_000 });
+  MessageBus.publish(MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+}
 
 beforeAll(() => AjaxInit.initialize());
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('fetch', async (_url: string, { headers }: RequestInit) => {
     sent.push(new Headers(headers));
-    return answer;
+    return answer();
   });
-  Object.assign(Session, { playerData: { oAuthToken: 'abc' }, sessionTimeout: Date.now() + 60_000 });
+  signIn();
 });
 afterEach(() => {
   Session.forgetPlayer();
@@ -27,10 +32,11 @@ afterEach(() => {
 
 const send = (settings: Parameters<typeof requests.send>[0]) => requests.send(settings).catch(() => undefined);
 const refuse = (status: number, code: string) => {
-  answer = Response.json({ code }, { status });
+  answer = () => Response.json({ code }, { status });
 };
 
 test('the token goes to our services alone', async () => {
+  const { serviceHostExact, claimsTRELVOHost } = MobileConfig;
   Object.assign(MobileConfig, {
     serviceHostExact: 'https://platform.example',
     claimsTRELVOHost: 'https://claims.example',
@@ -44,25 +50,30 @@ test('the token goes to our services alone', async () => {
   expect(await tokenFor({ url: 'https://platform.example.evil/api' })).toBeNull();
   expect(await tokenFor({ url: 'https://platform.example/content.json', anonymous: true })).toBeNull();
   expect(await tokenFor({ url: 'https://platform.example/x', headers: { Authorization: 'own' } })).toBe('own');
+  Object.assign(MobileConfig, { serviceHostExact, claimsTRELVOHost });
 });
 
-test('a refused token ends the session once, with one message; an earlier token says nothing of it', async () => {
+test('a session that the platform has ended ends here, with one message each time', async () => {
   const told: unknown[] = [];
   const note = (data: unknown) => told.push(data);
   MessageBus.subscribe(MessageBus.EVENTS.OPEN_SESSION_EXPIRED_POPUP, undefined, note);
-  refuse(401, 'TOKEN_NOT_AUTHORIZED');
-  await send({ url: `${MobileConfig.serviceHostExact}/api`, headers: { Authorization: 'OAuth earlier' } });
-  expect(Session.isAuthenticated()).toBe(true);
-  refuse(401, 'OTHER');
-  await send({ url: `${MobileConfig.serviceHostExact}/api` });
-  expect(Session.isAuthenticated()).toBe(true);
-
   refuse(400, 'SESSION_DOES_NOT_EXIST');
-  await send({ url: `${MobileConfig.serviceHostExact}/api` });
-  await send({ url: `${MobileConfig.serviceHostExact}/api` });
-  await vi.waitFor(() => expect(told).toEqual([{ message: texts.sessionConflictMessage }]));
+  await Promise.all([send({ url: '/api/x' }), send({ url: '/api/y' })]);
   expect(Session.isAuthenticated()).toBe(false);
+  await vi.waitFor(() => expect(told).toEqual([{ message: texts.sessionConflictMessage }]));
+  signIn();
+  refuse(401, 'TOKEN_NOT_AUTHORIZED');
+  await send({ url: '/api/x' });
+  await vi.waitFor(() => expect(told).toHaveLength(2));
   MessageBus.unsubscribe(MessageBus.EVENTS.OPEN_SESSION_EXPIRED_POPUP, note);
+});
+
+test('a refusal of another kind, or of an earlier token, says nothing of the session', async () => {
+  refuse(401, 'OTHER');
+  await send({ url: '/api/x' });
+  refuse(401, 'TOKEN_NOT_AUTHORIZED');
+  await send({ url: '/api/x', headers: { Authorization: 'OAuth earlier' } });
+  expect(Session.isAuthenticated()).toBe(true);
 });
 
 test('a server error asks whether the lottery is under maintenance, unless that very question failed', async () => {

@@ -11,6 +11,8 @@ import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { type BlackListRule, DeviceBlackList } from 'site/core/utils/plugins/DeviceBlackList';
+import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { Session } from 'site/core/utils/session/Session';
@@ -42,7 +44,7 @@ const steps = {
   openPopups: () => PopupViewManager.registerEvents(),
   followPhone,
   followLinks,
-  answerFeatures,
+  askForDeviceRules: () => DeviceBlackList.initialize(readDeviceRules),
   tellSelfExclusion,
   followSession,
   tidyContent,
@@ -54,6 +56,7 @@ const steps = {
   startPackages: () => PackageInit.initialize(options),
   resumeSession: () => Session.autoLogin(),
   showFirstScreen,
+  askForNotices,
   followColdStart,
   followPendingUrl,
   locateBrowser,
@@ -121,16 +124,9 @@ function noticeMissingNetwork() {
   if (!hasNetworkAccess()) MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
 }
 
-function answerFeatures() {
-  MessageBus.subscribe(EVENTS.GET_FEATURES, undefined, async (names: string[]) => {
-    const { DeviceBlackList } = await import('site/core/utils/plugins/DeviceBlackList');
-    for (const name of names) {
-      DeviceBlackList.isFeatureAvailableForDevice(name).then(
-        (isAvailable) => MessageBus.publish(EVENTS.FEATURE_AVAILABILITY, { name, isAvailable }),
-        (error) => console.warn(`[start] nothing known of ${name}`, error),
-      );
-    }
-  });
+async function readDeviceRules(): Promise<BlackListRule[]> {
+  const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.deviceBlackList);
+  return content.first()?.get('devices') ?? [];
 }
 
 function tellSelfExclusion() {
@@ -164,6 +160,12 @@ function showFirstScreen() {
   history.start();
   mobileapp.canHandleNotification = true;
   MessageBus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
+}
+
+/** Whatever the player answers, the app goes on. */
+async function askForNotices() {
+  await phoneReady;
+  await DevicePermissionsPlugin.requestPermissions('android.permission.POST_NOTIFICATIONS').catch(() => undefined);
 }
 
 /** A phone is asked where it is when a service needs to know. */
