@@ -2,56 +2,55 @@ import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { GamingSystemManager } from 'site/externalServices/qz/services/v1/GamingSystemManager';
 
-interface Attempt {
-  /** What was to be bought, while nobody knows whether it was. */
-  unanswered?: string;
-  /** The id of a purchase that the platform refused in a successful reply: it may be tried again as it stands. */
-  refusedId?: string;
-  running?: Promise<unknown>;
-}
-
-const attempts = new WeakMap<WagerModel, Attempt>();
+/** Request ids of purchases of which nobody knows yet whether they were made, with what they were for. */
+const unanswered = new Map<string, string>();
+/** The id under which a wager was refused in a successful reply. */
+const refusedIds = new WeakMap<WagerModel, string>();
+const running = new WeakMap<WagerModel, Promise<unknown>>();
 
 /**
- * Buys once: the same purchase goes under the same request id for as long as its outcome is unknown. A changed one, and
- * the next after an answer, gets an id of its own. `order` gives what is sent.
+ * Buys once: the same purchase goes under the same request id for as long as its outcome is unknown, and a second tap
+ * waits for the first. A changed purchase, and the next after an answer, gets an id of its own. `order` gives what is
+ * sent.
  */
 export function purchase<Result>(wager: WagerModel, order: () => object, send: () => Promise<Result>): Promise<Result> {
-  const attempt = attempts.get(wager) ?? {};
-  attempts.set(wager, attempt);
-  attempt.running ??= buy(wager, attempt, order, send).finally(() => {
-    attempt.running = undefined;
-  });
-  return attempt.running as Promise<Result>;
+  const current = running.get(wager) ?? buy(wager, order, send).finally(() => running.delete(wager));
+  running.set(wager, current);
+  return current as Promise<Result>;
 }
 
 /** Lets the purchase that the platform refused last go again under its old id. */
 export function reopenPurchase(wager: WagerModel) {
-  const refusedId = attempts.get(wager)?.refusedId;
-  if (refusedId && !wager.has('requestId')) wager.set('requestId', refusedId);
+  if (!wager.has('requestId')) wager.set('requestId', refusedIds.get(wager));
 }
 
-async function buy<Result>(wager: WagerModel, attempt: Attempt, order: () => object, send: () => Promise<Result>) {
-  if (attempt.unanswered && attempt.unanswered !== contentOf(order())) wager.unset('requestId');
-  if (!wager.has('requestId')) wager.set('requestId', (await GamingSystemManager.getRequestId()).body.uid);
-  const requestId = wager.get('requestId');
-  attempt.unanswered = contentOf(order());
-  attempt.refusedId = undefined;
+async function buy<Result>(wager: WagerModel, order: () => object, send: () => Promise<Result>): Promise<Result> {
+  const requestId = await requestIdFor(wager, order());
+  unanswered.set(requestId, contentOf(order()));
+  refusedIds.delete(wager);
   try {
     const result = await send();
     close();
     return result;
   } catch (error) {
     const status = error instanceof ServiceError ? error.reply.status : 0;
-    if (status === 200) attempt.refusedId = requestId;
+    if (status === 200) refusedIds.set(wager, requestId);
     if (status > 0 && status < 500) close();
     throw error;
   }
 
   function close() {
-    attempt.unanswered = undefined;
+    unanswered.delete(requestId);
     wager.unset('requestId');
   }
+}
+
+async function requestIdFor(wager: WagerModel, order: object): Promise<string> {
+  const known = wager.get('requestId');
+  if (known && (unanswered.get(known) ?? contentOf(order)) === contentOf(order)) return known;
+  const { uid } = (await GamingSystemManager.getRequestId()).body;
+  wager.set('requestId', uid);
+  return uid;
 }
 
 const contentOf = (order: object) =>
