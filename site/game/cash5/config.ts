@@ -2,6 +2,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { isQPRow } from 'site/game/common/utils/boards';
 import { i18n } from './nls/i18n';
+import { Cash5Utils } from './utils/Utils';
 
 export const cash5: GameConfig = {
   classname: 'cash5',
@@ -34,6 +35,8 @@ export const cash5: GameConfig = {
   urlGameRulesAddeneum2: rulesDocument('cash-5-jadeorb-earlier'),
   urlJadeorbRules: rulesDocument('cash-5-jadeorb'),
   urlSnapquillGameRules: rulesDocument('cash-5-snapquill'),
+
+  Utils: Cash5Utils,
 
   gameConfigManagerOverrides: {
     basePrice: 200,

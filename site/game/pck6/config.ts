@@ -2,6 +2,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { nameDoublePlay, startWithPayoutOption } from 'site/game/common/gameHooks';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
+import { Pick6Utils } from './utils/Pick6Utils';
 
 const betTypes = [
   { id: 'REGULAR', groupId: 'REGULAR', combinations: 1, primarySelectionsRules: { numberOfSelections: 6 } },
@@ -36,6 +37,8 @@ export const pick6: GameConfig = {
 
   urlGameRules: rulesDocument('pick-6'),
   urlGameRulesAddeneum: rulesDocument('pick-6-double-play'),
+
+  Utils: Pick6Utils,
 
   gameConfigManagerOverrides: {
     basePrice: 200,

@@ -1,3 +1,4 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -5,32 +6,34 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 const configs: Record<string, GameConfig> = {};
 
 /** Names in small letters that differ from a game's class, and the class. */
-const CLASSES: Record<string, string> = {
-  pellmark: 'cash4',
-  'cash 5': 'cash5',
-  bubblix: 'bubblix',
-  instantticket: 'instantTicket',
-  brisktab: 'brisktab',
-  handfort: 'handfort',
-  'corvallen cash 5': 'cash5',
-  'mega millions': 'mega',
-  'pick 3': 'pck3',
-  'pick 4': 'pck4',
-  'pick 6': 'pick6',
-  pwrb: 'powerball',
-  powerball: 'powerball',
-  blinkwin: 'keno',
-};
+const CLASSES = new Map([
+  ['pellmark', 'cash4'],
+  ['cash 5', 'cash5'],
+  ['bubblix', 'bubblix'],
+  ['instantticket', 'instantTicket'],
+  ['brisktab', 'brisktab'],
+  ['handfort', 'handfort'],
+  ['corvallen cash 5', 'cash5'],
+  ['mega millions', 'mega'],
+  ['pick 3', 'pck3'],
+  ['pick 4', 'pck4'],
+  ['pick 6', 'pick6'],
+  ['pwrb', 'powerball'],
+  ['powerball', 'powerball'],
+  ['blinkwin', 'keno'],
+]);
 
 const gamesWith = (isWanted: (game: GameConfig) => unknown) => Object.values(configs).filter(isWanted);
 const apiNamesOf = (games: GameConfig[]) => games.flatMap(({ apiName }) => apiName ?? []);
 
 /**
- * The registry of the games, in the order in which the home page shows them. A game is found by any of its names.
+ * The registry of the games, in the order in which the home page shows them. A game is found by any of its names. Lotto,
+ * Zenthar and the European games have a configuration too, for lotteries that sell them, and aren't registered here.
  * Whether two names are the same game says `isSameGame` (site/externalServices/qz/utils/gameRules).
  */
 export const GameConfigurationManager = {
   registerLocalGameConfig(game: GameConfig) {
+    if (game.duviGame && !MobileConfig.allowDuviGames) return;
     configs[game.classname] = game;
     MessageBus.publish(MessageBus.EVENTS.APP_CONFIG_OVERRIDE_GAME_CONFIG, game);
   },
@@ -51,7 +54,7 @@ export const GameConfigurationManager = {
     apiNamesOf(gamesWith((game) => game.loadAdditionalSubscriptionParameters)),
   getVoucherGames: () => gamesWith((game) => game.showInCreateVoucherPage),
 
-  getGameConfigurationName: (name: string) => CLASSES[name?.toLowerCase()] ?? name,
+  getGameConfigurationName: (name: string) => CLASSES.get(name?.toLowerCase()) ?? name,
 
   getGameConfiguration(name: string): GameConfig | undefined {
     const key = GameConfigurationManager.getGameConfigurationName(name);

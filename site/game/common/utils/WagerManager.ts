@@ -1,0 +1,72 @@
+import type { SubscriptionsCollection } from 'site/externalServices/qz/models/SubscriptionModel';
+import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
+import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+
+let wager: WagerModel | undefined;
+let subscription: SubscriptionModel | undefined;
+let freeWager: WagerModel | undefined;
+let playslipWagers: WagerModel[] | undefined;
+let currentPlayslipWager: WagerModel | undefined;
+const subscriptionLists = new Map<string, SubscriptionsCollection>();
+
+/**
+ * What the player puts together over several screens, until the app ends: one wager and one subscription, whatever their
+ * game, and the wagers to be shown to a retailer. Every screen gets the same object and sees each other's changes.
+ */
+export const WagerManager = {
+  getWagerModel(): WagerModel {
+    wager ??= new WagerModel({ multiplier: false, rows: [] });
+    return wager;
+  },
+  putWagerModel(model: WagerModel) {
+    wager = model;
+  },
+  deleteWagerModel() {
+    wager = undefined;
+  },
+
+  getSubscriptionModel(): SubscriptionModel {
+    subscription ??= new SubscriptionModel();
+    return subscription;
+  },
+  putSubscriptionModel(model: SubscriptionModel) {
+    subscription = model;
+  },
+  deleteSubscriptionModel() {
+    subscription = undefined;
+  },
+  /** The player subscribes instead of playing once. */
+  isSubscription: () => !!subscription?.get('wager'),
+
+  /** The wager that a free ticket is played with. */
+  getFreeWagerModel: () => freeWager,
+  putFreeWagerModel(model: WagerModel) {
+    freeWager = model;
+  },
+  deleteFreeWagerModel() {
+    freeWager = undefined;
+  },
+
+  /** By the name of a game, or "all". */
+  getSubscriptionCollection: (name: string) => subscriptionLists.get(name),
+  putSubscriptionCollection: (name: string, list: SubscriptionsCollection) => void subscriptionLists.set(name, list),
+  deleteSubscriptionCollection: (name: string) => void subscriptionLists.delete(name),
+
+  getPlayslipWagers: () => playslipWagers,
+  putPlayslipWagers(wagers: WagerModel | WagerModel[]) {
+    playslipWagers = [wagers].flat();
+  },
+  getPlayslipWagerByCID: (cid: string) => playslipWagers?.find((each) => each.cid === cid),
+  /** Puts a changed wager in the place of the one that it was made from. */
+  updatePlayslipWager(changed: WagerModel) {
+    const isSame = ({ id, cid }: WagerModel) => (id !== undefined && id === changed.id) || cid === changed.cid;
+    const place = playslipWagers?.findIndex(isSame) ?? -1;
+    playslipWagers = playslipWagers?.map((each, index) => (index === place ? changed : each));
+  },
+
+  /** The one that is being changed. */
+  getCurrentPlayslipWager: () => currentPlayslipWager,
+  putCurrentPlayslipWager(model: WagerModel) {
+    currentPlayslipWager = model;
+  },
+};

@@ -1,0 +1,24 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { i18n } from './nls/i18n';
+
+export const euroJackpot: GameConfig = {
+  classname: 'eurojackpot',
+  apiName: 'Euro Jackpot',
+  displayName: 'EuroJackpot',
+  productId: '31',
+  qrCode: 'EJ',
+  i18n,
+  wizardType: 'drawBasedGames',
+  portalPageName: 'eurojackpot',
+  portalImageName: 'eurojackpot',
+
+  showInDrawHistory: true,
+  showInRandomNumber: true,
+  showGameHomePage: true,
+  showInGroupPlay: true,
+  allowJackpotPurchaseTrigger: true,
+  allowWinAgainTrigger: true,
+
+  ballSubViewClass: 'seven-balls',
+  drawsPerWeek: 1,
+};

@@ -1,0 +1,17 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { i18n } from './nls/i18n';
+
+export const outsideLotto: GameConfig = {
+  classname: 'gmlotto',
+  apiName: 'gmlotto',
+  displayName: 'gmlotto',
+  productId: '42',
+  qrCode: 'L',
+  i18n,
+  wizardType: 'drawBasedGames',
+  duviGame: true,
+
+  showInDrawHistory: true,
+  showInRandomNumber: true,
+  showGameHomePage: true,
+};

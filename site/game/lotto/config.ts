@@ -1,0 +1,31 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { i18n } from './nls/i18n';
+
+export const lotto: GameConfig = {
+  classname: 'lotto',
+  apiName: 'Lotto',
+  displayName: 'Lotto',
+  productId: '8',
+  qrCode: 'L',
+  i18n,
+  wizardType: 'drawBasedGames',
+  portalPageName: 'lotto',
+  portalImageName: 'lotto',
+  allowExternalOverride: true,
+  isLotto: true,
+
+  showInWinningNumbersPage: true,
+  showInDrawHistory: true,
+  showInRandomNumber: true,
+  showInCreateVoucherPage: true,
+  showGameHomePage: true,
+  showInGroupPlay: true,
+  showOrder: 3,
+  allowJackpotPurchaseTrigger: true,
+  allowWinAgainTrigger: true,
+
+  drawsPerWeek: 2,
+  enableSystemWagering: true,
+
+  gameConfigManagerOverrides: { multiplierPrice: 200 },
+};

@@ -1,0 +1,25 @@
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { i18n } from './nls/i18n';
+
+export const zenthar: GameConfig = {
+  classname: 'znt',
+  apiName: 'ZENTHAR',
+  displayName: 'Zenthar',
+  productId: '11',
+  qrCode: 'A',
+  i18n,
+  wizardType: 'drawBasedGames',
+  portalPageName: 'zenthar',
+  portalImageName: 'zenthar',
+  isZNT: true,
+
+  showInDrawHistory: true,
+  showInRandomNumber: true,
+  showInCreateVoucherPage: true,
+  showGameHomePage: true,
+  landingPageCountdownTimer: true,
+  allowWinAgainTrigger: true,
+
+  ballSubViewClass: 'twelve-balls',
+  drawsPerWeek: 28,
+};
