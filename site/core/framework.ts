@@ -126,6 +126,7 @@ declare class RouterFace extends EventsFace {
   route(pattern: string, name: string, handler?: EventCallback): this;
   navigate(fragment: string, options?: { trigger?: boolean; replace?: boolean }): this;
   execute(handler: EventCallback, parameters: (string | null)[], name: string): unknown;
+  _extractParameters(pattern: RegExp, fragment: string): (string | null)[];
 }
 
 export class Model<T extends object = Fields> extends (Backbone.Model as unknown as typeof ModelFace)<T> {}

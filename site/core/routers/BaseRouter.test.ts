@@ -103,6 +103,12 @@ describe('the gate', () => {
   });
 });
 
+test('an address with a stray percent sign leads somewhere', () => {
+  ran = [];
+  history.loadUrl('100%');
+  expect(ran).toEqual(['*actions']);
+});
+
 test('of two screens the one asked for last is shown, however long the other takes to load', async () => {
   const shown: string[] = [];
   class SlowView extends BaseView {

@@ -49,6 +49,15 @@ export class BaseRouter extends Router {
     });
   }
 
+  /** An address from outside may hold a percent sign that stands for nothing. */
+  override _extractParameters(pattern: RegExp, fragment: string) {
+    try {
+      return super._extractParameters(pattern, fragment);
+    } catch {
+      return super._extractParameters(pattern, fragment.replaceAll('%', '%25'));
+    }
+  }
+
   /**
    * Opens a screen with the route's parameters, or with those given. Its module is imported on first use and the screen
    * made once; when another route was taken meanwhile, that one wins.
