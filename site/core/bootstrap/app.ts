@@ -9,6 +9,7 @@ import { GeoLocationService } from 'site/core/utils/geo/GeoLocationService';
 import { loader } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { type BlackListRule, DeviceBlackList } from 'site/core/utils/plugins/DeviceBlackList';
@@ -110,6 +111,7 @@ function onResume() {
   takeHandedData();
   if (!hasNetworkAccess()) return noticeMissingNetwork();
   followTextZoom();
+  VoiceCommandsManager.getActivatedShortcut();
   if (Session.playerData) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
   tidyContent();
 }

@@ -1,4 +1,5 @@
 import { isIOSPlatform } from 'site/core/utils/common/platform';
+import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { PageSessionTimer } from 'site/core/utils/session/PageSessionTimer';
@@ -14,6 +15,7 @@ export function onDeviceReady() {
   const browser = phonePlugin('inAppBrowser');
   if (browser) window.open = browser.open as unknown as typeof window.open;
   followKeyboard();
+  VoiceCommandsManager.getActivatedShortcut();
 }
 
 export function onPause() {

@@ -1,9 +1,12 @@
 import { BaseCollection } from 'site/core/models/BaseCollection';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { UserActionsLearner } from 'site/core/utils/common/UserActionsLearner';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import type { PhonePlugins } from 'site/core/utils/plugins/phone';
 import { afterEach, expect, test, vi } from 'vitest';
 import { PaginationManager } from './PaginationManager';
 import { TaskRetryManager } from './TaskRetryManager';
+import { VoiceCommandsManager } from './VoiceCommandsManager';
 
 afterEach(() => vi.useRealTimers());
 
@@ -55,4 +58,24 @@ test('keeps the three latest wagers and offers equal quick picks once', () => {
     { quickPickRows: 1, quickPickDraws: 1, gameName: 'cash5', price: '$2.00' },
     { quickPickRows: 1, quickPickDraws: 2, gameName: 'cash5', price: '$2.00' },
   ]);
+});
+
+test.each([
+  ['app://favorites?game=cash5&then=jackpot', '#game/cash5/wizard/1/favorites'],
+  ['app://replayLast?game=keno', '#game/keno/wizard/1/recentPlay'],
+  ['#player/messages', '#player/messages'],
+  ['app://jackpot', undefined],
+])('the voice shortcut %s leads to %s', async (url, route) => {
+  const redirect = vi.spyOn(NavigationUtils, 'redirect').mockImplementation(() => {});
+  const tellJackpots = vi.fn();
+  VoiceCommandsManager.addAction('jackpot', tellJackpots);
+  const siriShortcuts = { getActivated: (answer: (shortcut: object) => void) => answer({ userInfo: { url } }) };
+  window.plugins = { siriShortcuts } as unknown as Partial<PhonePlugins>;
+  window.platform = 'iOS';
+  VoiceCommandsManager.getActivatedShortcut();
+  expect(redirect.mock.calls).toEqual(route ? [[route]] : []);
+  expect(tellJackpots).toHaveBeenCalledTimes(route ? 0 : 1);
+  vi.restoreAllMocks();
+  window.platform = '';
+  delete window.plugins;
 });

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { setGameLookup } from 'site/core/utils/common/analyticsNames';
+import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsManager';
 import { setGameRules } from 'site/externalServices/qz/utils/gameRules';
 import { pellmark } from 'site/game/cash4/config';
 import { cash5 } from 'site/game/cash5/config';
@@ -33,6 +34,7 @@ export const GameFlowConfigurationManager = {
   initialize() {
     setGameRules({ ...GameConfigurationManager, ...WagerUtils });
     setGameLookup(GameConfigurationManager.getGameConfiguration);
+    VoiceCommandsManager.addAction('jackpot', async () => (await import('./tellJackpots')).tellJackpots());
     for (const game of Object.values(games)) GameConfigurationManager.registerLocalGameConfig(game);
     arranged = arrange();
   },

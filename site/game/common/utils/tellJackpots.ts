@@ -1,0 +1,22 @@
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { escapeHtml } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import { GameConfigurationManager } from './GameConfigurationManager';
+
+/** Answers the player who asked the phone for the jackpots: one line for each game that is open. */
+export async function tellJackpots() {
+  try {
+    const { model: draws } = await services.getDrawInfo();
+    const lines = Object.values(GameConfigurationManager.getAllGames()).flatMap(({ apiName, displayName, i18n }) => {
+      const draw = apiName ? draws.getOpenDrawByGameName(apiName) : undefined;
+      if (!draw) return [];
+      const hasJackpot = Number(draw.get('estimatedJackpot')) > 0;
+      const prize = hasJackpot ? texts.currencySymbol + draw.getFormattedEstimatedJackpot() : (i18n?.maxPayout ?? '');
+      return `${escapeHtml(displayName)}: ${prize}<br/>`;
+    });
+    GlobalMessageNotifier.showAlert(lines.join(''), 'Jackpots');
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error);
+  }
+}
