@@ -20,6 +20,8 @@ export const addresses = {
   portalBaseUrl: webSiteHost,
   update: {
     enabled: true,
+    /** Hosts beside the web site's from which a new version may be installed. */
+    packageHosts: [] as string[],
     android: { versionUrl: `${webSiteHost}/content/portal/services/session.androidVersion.json` },
     ios: { versionUrl: `${webSiteHost}/content/portal/services/session.iosVersion.json` },
   },

@@ -43,6 +43,17 @@ type NativeRequest = (
 /** The native services as the phone's shell offers them to the page, each there only when its plug-in is installed. */
 export interface PhonePlugins {
   app: { exit(): void };
+  /** Saves what an address holds among the app's own files, and answers where. */
+  fileTransfer: {
+    download(
+      url: string,
+      fileName: string,
+      progress: Answer<{ loaded: number; total?: number }>,
+      answer: Answer<string>,
+      failure: Failure,
+    ): void;
+  };
+  fileOpener: { open(file: string, contentType: string, opened: Answer, failure: Failure): void };
   device: Device;
   softKeyboard: { show(): void; hide(): void };
   statusBar: Record<'show' | 'hide' | 'styleDefault' | 'styleLightContent', () => void>;
