@@ -76,10 +76,11 @@ test('a refusal of another kind, or of an earlier token, says nothing of the ses
   expect(Session.isAuthenticated()).toBe(true);
 });
 
-test('a server error asks whether the lottery is under maintenance, unless that very question failed', async () => {
+test('a server error asks whether the lottery is under maintenance, unless that very question or a claim failed', async () => {
   vi.spyOn(gateKeepers.maintenance, 'checkCMSMaintenanceMode');
   refuse(500, 'SYSTEM_ERROR');
   await send({ url: MobileConfig.cms.endPoints.maitenanceModeContent.url });
+  await send({ url: '/api/v1/mobile-claims/players/self/claims' });
   await send({ url: '/api/x' });
   await vi.waitFor(() => expect(gateKeepers.maintenance.checkCMSMaintenanceMode).toHaveBeenCalledOnce());
 });

@@ -83,7 +83,9 @@ function endSession({ headers }: Request) {
   if (isCurrent && Session.isAuthenticated()) void SessionTimer.expireSession(texts.sessionConflictMessage);
 }
 
+/** The claims service stands apart from the lottery's systems: what it can't do says nothing of theirs. */
 function checkForMaintenance({ url }: Request) {
-  if (url.includes(MobileConfig.cms.endPoints.maitenanceModeContent.url)) return;
+  const isQuestion = url.includes(MobileConfig.cms.endPoints.maitenanceModeContent.url);
+  if (isQuestion || url.includes('/mobile-claims/')) return;
   setTimeout(() => gateKeepers.maintenance.checkCMSMaintenanceMode());
 }
