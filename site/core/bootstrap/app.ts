@@ -24,6 +24,7 @@ import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalCo
 import { AjaxInit } from './AjaxInit';
 import { AppRouter } from './AppRouter';
 import { followColdStart, followLinks, followPendingUrl } from './deepLinks';
+import { loadAfterStart } from './loadAfterStart';
 import { PackageInit } from './PackageInit';
 import { Panels } from './Panels';
 import { markOrientation, markScrolling } from './pageMarks';
@@ -62,6 +63,8 @@ const steps = {
   followPendingUrl,
   locateBrowser,
   profileDevice,
+  loadContent: () => loadAfterStart(async () => ExternalContentManagerFactory.preload()),
+  lookForUpdate,
 };
 
 export function initialize() {
@@ -114,16 +117,25 @@ function onResume() {
   VoiceCommandsManager.getActivatedShortcut();
   if (Session.playerData) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
   tidyContent();
+  ExternalContentManagerFactory.preload();
+  lookForUpdate();
 }
 
-/** What each run reads anew goes before anybody asks for it. */
+/** What each run reads anew goes before anybody asks for it. Without network the last copies are better than none. */
 function tidyContent() {
+  if (!hasNetworkAccess()) return;
   ExternalContentManagerFactory.flushCache();
   ExternalContentManagerFactory.verifyCache();
 }
 
 function noticeMissingNetwork() {
   if (!hasNetworkAccess()) MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
+}
+
+async function lookForUpdate() {
+  if (!window.platform || !MobileConfig.update.enabled) return;
+  const { UpdateManager } = await import('site/packages/forceUpdate/utils/UpdateManager');
+  await UpdateManager.checkForUpdate().catch((error) => console.warn('[start] no version file', error));
 }
 
 async function readDeviceRules(): Promise<BlackListRule[]> {
