@@ -73,21 +73,19 @@ const wizard = `<div class="stack">
 const menuRow = (name: string, text: string, more = '') =>
   `<li><a class="row ${more}" href="#">${icon(name)}<span class="row__text">${text}</span></a></li>`;
 
-const menu = `<div class="side-menu is-open" role="dialog" aria-modal="true" aria-label="Menu">
-  <div class="header-bar">${iconButton('x', 'Close the menu')}</div>
-  <div class="stack">
-    ${quickActions}
-    <ul class="card list">
-      ${menuRow('house', 'Home')}
-      ${menuRow('cards', 'Draw Games', 'row--next')}
-      ${menuRow('ticket', 'Scratch-Offs')}
-      ${menuRow('gift', 'Second Chance / Tolvern Club', 'row--next')}
-      ${menuRow('heart', 'My Favorites')}
-      ${menuRow('game-controller', 'Player Tools', 'row--next')}
-      ${menuRow('shield-check', 'Responsible Play')}
-      ${menuRow('question', 'About Us', 'row--next row--down')}
-    </ul>
-  </div>
+const menu = `<div class="menu stack">
+  <h1 class="sr-only">Menu</h1>
+  ${quickActions}
+  <ul class="card list">
+    ${menuRow('house', 'Home')}
+    ${menuRow('cards', 'Draw Games', 'row--next')}
+    ${menuRow('ticket', 'Scratch-Offs')}
+    ${menuRow('gift', 'Second Chance / Tolvern Club', 'row--next')}
+    ${menuRow('heart', 'My Favorites')}
+    ${menuRow('game-controller', 'Player Tools', 'row--next')}
+    ${menuRow('shield-check', 'Responsible Play')}
+    ${menuRow('question', 'About Us', 'row--next row--down')}
+  </ul>
 </div>`;
 
 const signInSheet = `<div class="popup"><section class="sheet" role="dialog" aria-modal="true" aria-labelledby="sheet-title">
@@ -101,6 +99,9 @@ export const screens: Record<string, Screen> = {
     header: `<div class="header-bar">${iconButton('caret-left', 'Back')}<h1 class="header-bar__title">Choose your numbers</h1>${favorites}</div>`,
     content: wizard,
   },
-  menu: { header: homeHeader, content: home, above: menu },
+  menu: {
+    header: `<div class="header-bar">${iconButton('x', 'Close', ' style="margin-left: auto"')}</div>`,
+    content: menu,
+  },
   'sign-in': { header: homeHeader, content: home, above: signInSheet },
 };

@@ -1,16 +1,27 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
-/** Made first, so that its route takes every address that no other router knows, the empty one too. */
+const showComesLater = () => import('site/packages/comesLater/views/ComesLaterView');
+
+/** Made first: any router that knows an address takes it over, and the home page takes all that nobody knows. */
 export class AppRouter extends BaseRouter {
   override routes() {
-    return { '*actions': 'showLandingPage' };
+    return {
+      'game/*rest': 'showComesLater',
+      'cart(/*rest)': 'showComesLater',
+      'myFavorites(/*rest)': 'showComesLater',
+      '*actions': 'showLandingPage',
+    };
   }
 
   override permissions() {
     return { '*actions': 'View' };
   }
 
+  showComesLater() {
+    return this.show(showComesLater);
+  }
+
   showLandingPage() {
-    return this.show(() => import('site/packages/comesLater/views/ComesLaterView'), []);
+    return this.show(showComesLater, []);
   }
 }

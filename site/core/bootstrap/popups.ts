@@ -12,6 +12,11 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     createElPopupSelector: '#upgradeProfilePopup',
   }),
 
+  [EVENTS.OPEN_BARCODE_POPUP]: () => ({
+    popupClass: 'InfoPopupView',
+    data: { icon: 'clock', header: texts.comesLater.title, body: texts.comesLater.body },
+  }),
+
   [EVENTS.OPEN_SESSION_EXPIRED_POPUP]: ({ message }) => ({
     popupClass: 'AlertPopupView',
     popupID: 'sessionExpired',

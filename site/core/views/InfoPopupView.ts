@@ -15,4 +15,4 @@ export class InfoPopupView extends BaseAlertPopupView {
 }
 
 const drawSuccess = (data: Fields) =>
-  DialogTmpl({ ...data, icon: 'check-circle', buttons: [{ id: 'closeButton', label: texts.ok }] });
+  DialogTmpl({ icon: 'check-circle', ...data, buttons: [{ id: 'closeButton', label: texts.ok }] });

@@ -57,6 +57,8 @@ export interface GameConfig extends GameRecord {
   showGameHomePage?: boolean;
   showInGroupPlay?: boolean;
   showOrder?: number;
+  /** Another logo than the game's own for the menu, by its class in the skin. */
+  drawGamesScreenLogo?: string;
   landingPageCountdownTimer?: boolean;
   whatsNewEnabled?: boolean;
   watchDrawingsEnabled?: boolean;
@@ -110,6 +112,8 @@ export interface GameConfig extends GameRecord {
   drawsPerWeek?: number;
   drawNames?: string[];
   drawDurations?: number[];
+  /** How long before a keno drawing its players are reminded, in milliseconds. */
+  nextEventDuration?: number;
   defaultDuration?: number;
   /** Multiples of the base price; for games of digits amounts in cents. */
   stakes?: number[];

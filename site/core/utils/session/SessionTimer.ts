@@ -1,13 +1,12 @@
 import { $ } from 'site/core/framework';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { formatTimeLeft, HOUR } from 'site/core/utils/common/timeLeft';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from './Session';
 import { storedSession } from './storedSession';
 
 const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
 
 let wasShown = false;
 let countdown: ReturnType<typeof setInterval> | undefined;
@@ -62,11 +61,8 @@ export const SessionTimer = {
 
 function showTimeLeft() {
   const left = Math.max(0, SessionTimer._getRemainingSessionTime());
-  const showsHours = left > HOUR;
-  const parts = [Math.floor((left % HOUR) / MINUTE), Math.floor((left % MINUTE) / SECOND)];
-  if (showsHours) parts.unshift(Math.floor(left / HOUR));
-  $('#headerSessionTimer').text(parts.map((part) => String(part).padStart(2, '0')).join(':'));
-  $('#headerSessionTimerWrapper').toggleClass('is-showing-hours', showsHours);
+  $('#headerSessionTimer').text(formatTimeLeft(left));
+  $('#headerSessionTimerWrapper').toggleClass('is-showing-hours', left > HOUR);
   if (!left) clearInterval(countdown);
 }
 

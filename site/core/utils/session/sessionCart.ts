@@ -11,6 +11,8 @@ interface Cart {
 export interface CartManager {
   isLoggedIn: boolean;
   addFreeTicketsIfNeeded(): Promise<unknown>;
+  /** Never fails, and doesn't show the player that the app waits. */
+  getItemCount(): Promise<{ count: number; total: number }>;
   getCartItems(): Promise<{ body: Cart; options?: { reply?: { headers: Headers } } }>;
   hasCartId(): boolean;
   setCartId(id: string | number): unknown;
@@ -29,6 +31,8 @@ export const sessionCart = {
   use(cartManager: CartManager) {
     manager = cartManager;
   },
+
+  countItems: async () => (await cart()?.getItemCount())?.count ?? 0,
 
   addFreeTickets: () => safely(async () => cart()?.addFreeTicketsIfNeeded()),
 

@@ -10,7 +10,9 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { PlayerData } from 'site/core/utils/session/PlayerData';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { BasePanelView } from 'site/core/views/BasePanelView';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
 import { texts } from 'site/nls/i18n';
 import { defaultConfig, type HeaderConfig } from '../HeaderConfig';
 import { followHardwareBack } from '../hardwareBack';
@@ -24,6 +26,7 @@ const ICONS: Record<string, string> = { MALE: 'user-male', FEMALE: 'user-female'
 export class HeaderView extends BasePanelView {
   declare config: HeaderConfig;
   declare totalShoppingCartItemCount: number;
+  declare private latestCount: number | Promise<number>;
 
   override initialize() {
     this.config = defaultConfig;
@@ -87,9 +90,16 @@ export class HeaderView extends BasePanelView {
     MessageBus.publish(EVENTS.NAVIGATION_SECONDARY_NAVIGATION_UPDATED);
   }
 
-  /** Shows how much lies in the cart, or how many favorites there are; what isn't given is counted. */
-  async updateCartItems(count?: number) {
-    this.showCount(count ?? 0);
+  /** Shows how much lies in the cart, or how many favorites there are; only the cart's number may be given. */
+  async updateCartItems(given?: number) {
+    const count = MobileConfig.allowShoppingCart && typeof given === 'number' ? given : countItems();
+    this.latestCount = count;
+    try {
+      const known = await count;
+      if (this.latestCount === count) this.showCount(known);
+    } catch (error) {
+      console.warn('[Header] favorites not counted', error);
+    }
   }
 
   /** Every way back: the header's button and Android's own. */
@@ -103,8 +113,19 @@ export class HeaderView extends BasePanelView {
     } else if (!isBlocked) {
       if (this.config.preBackCallback) this.config.preBackCallback();
       else delete mobileapp.offset;
-      this.goBack();
+      if (!this._confirmBackAction()) this._doBackAction();
     }
+  }
+
+  /** Asks before chosen numbers are left behind, and tells whether it did. */
+  _confirmBackAction(target?: string) {
+    const message = this.config.backConfirmMessage ?? mobileapp.backConfirmMessage;
+    if (!message || !hasBoards()) return false;
+    this.askToLeave(message, () => {
+      this.config.postBackCallback?.();
+      this._doBackAction(target);
+    });
+    return true;
   }
 
   openMenu() {
@@ -112,9 +133,14 @@ export class HeaderView extends BasePanelView {
     NavigationUtils.redirect('#menu');
   }
 
+  /** The logo. */
   goToHome(event: DomEvent) {
     event.preventDefault();
-    if (!NavigationUtils.isHomePage()) NavigationUtils.redirect('#');
+    if (NavigationUtils.isHomePage()) return;
+    const leave = () => NavigationUtils.redirect('#');
+    const isInWizard = NavigationUtils.getCurrentRoute().includes('wizard');
+    if (isInWizard && hasBoards()) this.askToLeave(texts.leaveBoardSelectionWarning, leave);
+    else leave();
   }
 
   closeWizard() {
@@ -141,10 +167,22 @@ export class HeaderView extends BasePanelView {
   }
 
   private goTo(target: string) {
-    NavigationUtils.redirect(target);
+    if (!this._confirmBackAction(target)) NavigationUtils.redirect(target);
   }
 
-  private goBack(target?: string) {
+  private askToLeave(body: string, leave: () => void) {
+    this.openConfirmPopup({
+      data: { header: texts.leavePage, body, confirmButtonLabel: texts.ok },
+      confirmCallback() {
+        WagerManager.deleteWagerModel();
+        WagerManager.deleteSubscriptionModel();
+        PopupViewManager.forceCurrentPopupToClose();
+        leave();
+      },
+    });
+  }
+
+  _doBackAction(target?: string) {
     const address = target || NavigationManager.backButtonUrl || this.config.backUrl || '#';
     NavigationManager.reset();
     mobileapp.direction = 'right';
@@ -170,6 +208,14 @@ export class HeaderView extends BasePanelView {
     this.$('#cartItemTotal').attr('data-cartItemTotal', count).prop('hidden', !count);
   }
 }
+
+async function countItems() {
+  if (MobileConfig.allowShoppingCart) return sessionCart.countItems();
+  const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
+  return (await services.getFavoriteWagerWagers()).model.length;
+}
+
+const hasBoards = () => Boolean(WagerManager.getWagerModel().get('rows')?.length);
 
 /** What the screen's settings, the switches and the player leave of the header. */
 function partsFor(config: HeaderConfig) {

@@ -1,0 +1,174 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { $, type DomEvent, type EventCallback } from 'site/core/framework';
+import { mobileapp } from 'site/core/mobileapp';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { getAppVersion } from 'site/core/utils/common/platform';
+import { formatTimeLeft } from 'site/core/utils/common/timeLeft';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { Session } from 'site/core/utils/session/Session';
+import { BaseView } from 'site/core/views/BaseView';
+import type { TransitionOptions } from 'site/core/views/pageTransition';
+import { format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import { aboutUs, mainMenu, quickMenu } from '../entries';
+import { timeToKenoDraw } from '../kenoNotice';
+import KenoQuickMenuTmpl from '../templates/KenoQuickMenuTmpl.html';
+import MenuRowsTmpl from '../templates/MenuRowsTmpl.html';
+import MenuTmpl from '../templates/MenuTmpl.html';
+
+const { EVENTS } = MessageBus;
+const SECOND = 1000;
+
+/** The side menu, and what every menu page has: it comes down over the page, and closes to where it was opened. */
+export class MenuView extends BaseView {
+  declare private countdown: ReturnType<typeof setInterval>;
+
+  override get viewName() {
+    return 'menuView';
+  }
+
+  override get hideStatusBar() {
+    return true;
+  }
+
+  override get transitionOptions(): TransitionOptions {
+    return { direction: 'down', duration: 300, iosdelay: 50, androiddelay: 100 };
+  }
+
+  override events(): Record<string, EventCallback> {
+    return {
+      'click [data-qz=menuNavLink]': this.menuClick,
+      'click [data-qz-selector=logoutLink]': this.logout,
+      'click [data-qz-selector=upgradeToken]': this.showUpgradeToken,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return {
+      [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.changePage,
+      [EVENTS.POPUP_HAS_CLOSED]: this.hidePhoneStatusBar,
+    };
+  }
+
+  override async changePage() {
+    await super.changePage();
+    this.hidePhoneStatusBar();
+  }
+
+  override render() {
+    this.renderMenuHeader().renderTemplate(MenuTmpl, {
+      entrance: this.entrance,
+      quickMenu: quickMenu(),
+      mainMenu: mainMenu(),
+      aboutUs: aboutUs(),
+      rows: MenuRowsTmpl,
+      appVersion: getAppVersion(),
+    });
+    clearInterval(this.countdown);
+    this.countdown = setInterval(() => this.showKenoCountdown(), SECOND);
+    this.showKenoCountdown();
+    return this;
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    clearInterval(this.countdown);
+    $(document).off('keydown.menu');
+  }
+
+  /** Back to the page from which the menu was opened. */
+  close(event?: DomEvent) {
+    event?.preventDefault();
+    NavigationManager.setBackButtonUrl(undefined);
+    this.renderPanels({});
+    mobileapp.direction = 'up';
+    this.redirect(mobileapp.menuCloseURL || '#');
+  }
+
+  /** The link itself leads on; what is remembered of the way there changes first. */
+  menuClick(event: DomEvent) {
+    const link = event.currentTarget as HTMLAnchorElement;
+    const address = link.getAttribute('href') ?? '';
+    NavigationManager.reset();
+    if (link.dataset.dontResetNavmanager === 'true') {
+      NavigationManager.setBackButtonUrl(NavigationUtils.getCurrentRoute());
+    }
+    if (address === '#barcodeScanner/home') {
+      event.preventDefault();
+      MessageBus.publish(EVENTS.OPEN_BARCODE_POPUP);
+    }
+  }
+
+  async logout() {
+    if (mobileapp.logout_pending) return;
+    mobileapp.logout_pending = true;
+    try {
+      await Session.logout();
+    } finally {
+      mobileapp.logout_pending = false;
+    }
+    this.redirect('#');
+    MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE, 0);
+    MessageBus.publish(EVENTS.OPEN_POPUP, {
+      popupClass: 'InfoPopupView',
+      popupID: 'SESSION_LOGOUT',
+      data: { icon: 'thumbs-up', body: texts.logoutPopup.logoutBody },
+    });
+  }
+
+  /** With it a voucher's player makes a full account on the lottery's web site. */
+  async showUpgradeToken() {
+    try {
+      const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
+      const { body } = await services.getUpgradeToken();
+      const message = `${texts.menu.upgradeTokenHint}<br><strong class="amount">{0}</strong>`;
+      this.showInfo(format(message, body.token), texts.upgradeToken);
+    } catch (error) {
+      this.showFailure(error);
+    }
+  }
+
+  /** The close button alone; Escape does the same, and the phone's back button leads to the same page. */
+  protected renderMenuHeader() {
+    $(document)
+      .off('keydown.menu')
+      .on('keydown.menu', ({ key }) => {
+        if (key === 'Escape' && !PopupViewManager.isPopupOpen()) this.close();
+      });
+    return this.renderPanels({
+      hideShoppingCartButton: true,
+      showHeaderLogo: false,
+      headerCancelFunction: (event: DomEvent) => this.close(event),
+      backUrl: mobileapp.menuCloseURL,
+      hideBackButton: true,
+    });
+  }
+
+  /** Without a phone that moves the pages, the menu comes in by itself. */
+  protected get entrance() {
+    return phonePlugin('pageTransitions') ? '' : `moves-${mobileapp.previousTransition}`;
+  }
+
+  private hidePhoneStatusBar() {
+    phonePlugin('statusBar')?.hide();
+  }
+
+  /** The time to the next keno drawing stands first among the quick actions, and takes the last one's place if need be. */
+  private showKenoCountdown() {
+    const left = timeToKenoDraw();
+    const item = this.$('#kenoCountDownItem');
+    if (!left) {
+      if (item.remove().length) this.$('#quick-menu > a').prop('hidden', false);
+      return;
+    }
+    if (!item.length) {
+      const actions = this.$('#quick-menu > a');
+      if (actions.length >= MobileConfig.sideMenuMaxElems) actions.last().prop('hidden', true);
+      actions.first().before(KenoQuickMenuTmpl({ texts }));
+    }
+    this.$('#MenuTimer').text(formatTimeLeft(left));
+  }
+}
