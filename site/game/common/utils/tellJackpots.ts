@@ -12,10 +12,10 @@ export async function tellJackpots() {
       const draw = apiName ? draws.getOpenDrawByGameName(apiName) : undefined;
       if (!draw) return [];
       const hasJackpot = Number(draw.get('estimatedJackpot')) > 0;
-      const prize = hasJackpot ? texts.currencySymbol + draw.getFormattedEstimatedJackpot() : (i18n?.maxPayout ?? '');
-      return `${escapeHtml(displayName)}: ${prize}<br/>`;
+      const prize = hasJackpot ? texts.currencySymbol + draw.getFormattedEstimatedJackpot() : i18n?.maxPayout;
+      return prize ? `${escapeHtml(displayName)}: ${prize}` : [];
     });
-    GlobalMessageNotifier.showAlert(lines.join(''), 'Jackpots');
+    GlobalMessageNotifier.showInfo(lines.join('<br/>'), 'Jackpots');
   } catch (error) {
     GlobalMessageNotifier.showFailure(error);
   }
