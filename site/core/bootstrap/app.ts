@@ -19,6 +19,7 @@ import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { CartRouter } from 'site/game/flows/wizard/main';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { AjaxInit } from './AjaxInit';
@@ -56,6 +57,7 @@ const steps = {
   checkForMaintenance: () => gateKeepers.maintenance.checkCMSMaintenanceMode(),
   startGames: () => GameFlowConfigurationManager.initialize(),
   startPackages: () => PackageInit.initialize(options),
+  makeGameRouter,
   resumeSession: () => Session.autoLogin(),
   showFirstScreen,
   askForNotices,
@@ -126,6 +128,11 @@ function tidyContent() {
   if (!hasNetworkAccess()) return;
   ExternalContentManagerFactory.flushCache();
   ExternalContentManagerFactory.verifyCache();
+}
+
+/** Comes after the packages, since a later router wins where two know an address. */
+function makeGameRouter() {
+  mobileapp.routers = { ...mobileapp.routers, CartRouter: new CartRouter(options) };
 }
 
 function noticeMissingNetwork() {

@@ -212,7 +212,7 @@ export const services = {
   PurchaseLimitMsg: 'You have reached Play purchase Limit',
 
   // Play and draw options
-  playingOptions: 'Draw Options',
+  playingOptions: 'Playing Options',
   addPlays: 'Add Plays',
   drawOptions: 'Draw Options',
   chooseTheWayMsg: 'Choose the way you want to play',

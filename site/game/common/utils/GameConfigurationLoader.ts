@@ -4,11 +4,17 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import { GameConfigurationManager } from './GameConfigurationManager';
 import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 
+let latest: DrawInfoCollection | undefined;
+
 export const GameConfigurationLoader = {
+  /** The draws as they were read last, for screens that only repeat what the player has seen. */
+  latestDraws: () => latest,
+
   /** Brings the games up to date with their open draws, and gives the draws, so that a screen needn't ask again. */
   async loadGameRuleSets(): Promise<DrawInfoCollection> {
     await GameFlowConfigurationManager.isLoaded();
     const { model: draws } = await services.getDrawInfo({ quiet: true });
+    latest = draws;
     for (const name of GameConfigurationManager.getPlayableGameNames()) {
       const draw = draws.getOpenDrawByGameName(name);
       if (draw) GameConfigurationManager.setGameParams(draw.toJSON() as Draw);

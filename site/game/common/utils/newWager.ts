@@ -1,0 +1,27 @@
+import type { Wager } from 'site/externalServices/qz/models/Wager';
+import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { getDefaultStake } from './prices';
+
+/** A wager on the game, without boards yet. */
+export function createWager(game: GameConfig): WagerModel {
+  const wager = new WagerModel({ gameName: game.apiName, multiplier: false });
+  return completeWager(game.interceptWagerInit?.(wager) ?? wager, game);
+}
+
+/**
+ * Gives a wager what its game asks and it lacks. One from elsewhere, as a favorite, may be older than an option, or play
+ * an add-on that its boards don't allow.
+ */
+export function completeWager(wager: WagerModel, game: GameConfig): WagerModel {
+  const { drawNames = [], isPickGame, annuityCashOptionSelectable, defaultPayoutOption, hasStdMultiplier } = game;
+  const missing: Partial<Wager> = {
+    stake: getDefaultStake(game),
+    ...(annuityCashOptionSelectable && { payoutOption: defaultPayoutOption }),
+    ...(hasStdMultiplier && { stdMultiplier: false }),
+    ...(drawNames.length && !isPickGame && { drawNames: drawNames.slice(0, 1) }),
+  };
+  for (const name of Object.keys(missing) as (keyof Wager)[]) if (wager.has(name)) delete missing[name];
+  if (wager.get('addonPlayed') && game.isAddonAvailable?.(wager) === false) missing.addonPlayed = false;
+  return wager.set({ ...missing, gameName: game.apiName });
+}

@@ -1,0 +1,39 @@
+import { formatDate } from 'site/core/utils/common/dates';
+import { formattedAmountWithLabel } from 'site/core/utils/common/money';
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { texts } from 'site/nls/i18n';
+
+/** As markup. */
+export interface TopPrize {
+  label: string;
+  amount: string;
+  note?: string;
+}
+
+/** What the game's next draw can pay: a jackpot, or prizes that are always the same. */
+export function getTopPrizes(game: GameConfig, draw: DrawInfoModel | undefined): TopPrize[] {
+  const { i18n = {}, classname } = game;
+  if (i18n.topPrizeAmount) {
+    return [
+      { label: i18n.topPrizeLabel ?? '', amount: i18n.topPrizeAmount, note: i18n.topPrizeSublabel },
+      { label: i18n.secondPrizeLabel ?? '', amount: i18n.secondPrizeAmount ?? '', note: i18n.secondPrizeSublabel },
+    ];
+  }
+  const inWords = (cents: unknown) =>
+    Number(cents) > 0 ? `${texts.currencySymbol} ${formattedAmountWithLabel(Number(cents) / 100, classname)}` : '';
+  const cash = inWords(draw?.get('annuityCashOption'));
+  return [
+    {
+      label: i18n.jackpotLabel ?? texts.estimatedJackpotLabel,
+      amount: inWords(draw?.get('estimatedJackpot')) || texts.resultsPending,
+      note: cash && `${texts.cashOption} ${cash}`,
+    },
+  ];
+}
+
+/** Day and date in the draws' time zone. */
+export const getDrawDate = (draw: DrawInfoModel | undefined) =>
+  draw?.get('drawTime')
+    ? formatDate(draw.get('drawTime'), texts.dateFormats.nextDrawDateMainCarousel)
+    : texts.notAvailableText;

@@ -1,0 +1,63 @@
+import { history } from 'site/core/framework';
+import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
+import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { WizardDispatcher } from './utils/WizardDispatcher';
+
+/** Who may see the page, and the module of its screen. */
+const pages: Record<string, [permission: 'View' | 'Edit' | 'full', screen: string]> = {
+  'cart(/:params)': ['View', '../shoppingCart/views/ShoppingCartView.ts'],
+  'myFavorites(/:params)': ['View', '../favorites/views/MyFavoritesView.ts'],
+  selectFavoriteGames: ['View', '../favorites/views/SelectMyFavoritesGamesView.ts'],
+  cartReceipt: ['Edit', '../shoppingCart/views/ShoppingCartReceiptView.ts'],
+  bleConfirmation: ['Edit', '../shoppingCart/views/BleConfirmationView.ts'],
+  'game/games/receipt': ['Edit', '../../common/views/DrawGameReceiptView.ts'],
+  'game/:gameName/winningNumbers': ['View', '../common/views/WinningNumbersView.ts'],
+  'game/:gameName/winAgain': ['full', '../common/views/WinAgainView.ts'],
+  'game/:gameName/jackpotTriggers': ['full', '../common/views/JackpotTriggerView.ts'],
+  'game/:gameName/winningNumbers/details': ['View', '../common/views/WinningNumbersDetailsView.ts'],
+  terminalWagerCartReceipt: ['Edit', '../shoppingCart/views/ShoppingCartTerminalWagerReceiptView.ts'],
+  'game/keno/prizeSimulation': ['View', './kenoGames/views/KenoPrizeSimulationView.ts'],
+};
+
+/** Those of the screens above that are there. */
+const screens = import.meta.glob<object>([
+  '../shoppingCart/views/{ShoppingCart,ShoppingCartReceipt,ShoppingCartTerminalWagerReceipt,BleConfirmation}View.ts',
+  '../favorites/views/{MyFavorites,SelectMyFavoritesGames}View.ts',
+  '../common/views/{WinningNumbers,WinningNumbersDetails,WinAgain,JackpotTrigger}View.ts',
+  '../../common/views/DrawGameReceiptView.ts',
+  './kenoGames/views/KenoPrizeSimulationView.ts',
+]);
+const comesLater = () => import('site/packages/comesLater/views/ComesLaterView');
+
+/** The wizards of all draw games, and what follows them: cart, favorites, receipts, results. */
+export class CartRouter extends BaseRouter {
+  override initialize(options: StartOptions) {
+    super.initialize(options);
+    for (const [pattern, [, screen]] of Object.entries(pages))
+      this.route(pattern, screen, () => this.show(screens[screen] ?? comesLater));
+  }
+
+  override routes() {
+    return {
+      'game/:gameName/summary(/:params)': 'openGame',
+      'game/:gameName/wizard/:step(/:params)(/:editMode)': 'openStep',
+    };
+  }
+
+  override permissions() {
+    const ofPages = Object.entries(pages).map(([pattern, [permission]]) => [pattern, permission]);
+    return Object.fromEntries([...Object.keys(this.routes()).map((pattern) => [pattern, 'View']), ...ofPages]);
+  }
+
+  openGame(gameName: string) {
+    return this.openStep(gameName, '');
+  }
+
+  openStep(gameName: string, step: string, pickMethod?: string, editMode?: string) {
+    const game = GameConfigurationManager.getGameConfiguration(gameName);
+    if (game && WizardDispatcher.hasStep(game, step))
+      return this.show(() => WizardDispatcher.loadStep(game, Number(step)), [game, pickMethod, editMode]);
+    const target = game && WizardDispatcher.hasStep(game, 0) ? `#game/${game.classname}/wizard/0` : '#';
+    return history.navigate(target, { trigger: true, replace: true });
+  }
+}
