@@ -130,10 +130,12 @@ test('boards, tables, forms and pictures work in the page', async () => {
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 });
 
-test('after 200 page changes the page holds as much as before', async () => {
+test('after 200 page changes the page holds as much as before, and so does its memory', async () => {
   const page = await open();
-  const walk = (times: number) =>
-    page.evaluate(async (count) => {
+  const debug = await page.context().newCDPSession(page);
+  await debug.send('Performance.enable');
+  const walk = async (times: number) => {
+    const left = await page.evaluate(async (count) => {
       const pages = ['catalog', 'tabs/winners', 'parts', 'sections', 'tabs/past', ''];
       for (let step = 0; step < count; step++) {
         window.location.hash = pages[step % pages.length]!;
@@ -145,6 +147,12 @@ test('after 200 page changes the page holds as much as before', async () => {
       const heard = JSON.parse(sessionStorage.getItem('subscribedEvents') ?? '[]') as { topic: string }[];
       return { elements: document.querySelectorAll('*').length, heard: heard.map(({ topic }) => topic).sort() };
     }, times);
+    for (let round = 0; round < 3; round++) await debug.send('HeapProfiler.collectGarbage');
+    const { metrics } = await debug.send('Performance.getMetrics');
+    return { left, nodes: metrics.find(({ name }) => name === 'Nodes')!.value };
+  };
   const before = await walk(12);
-  expect(await walk(200)).toEqual(before);
+  const after = await walk(200);
+  expect(after.left).toEqual(before.left);
+  expect(after.nodes).toBeLessThan(before.nodes + 100);
 });

@@ -159,6 +159,7 @@ export class BaseView extends CommonBaseView {
     const { useNativePageTransitions } = MobileConfig;
     if (useNativePageTransitions) await startNativeTransition(this.transitionName, this.transitionOptions);
     if (shown !== this) return false;
+    this.removeParts();
     this.render();
     this.checkMarks();
     if (useNativePageTransitions) this.place();

@@ -56,6 +56,11 @@ export class CommonBaseView extends View {
     return part;
   }
 
+  /** Before the view is drawn anew. */
+  removeParts() {
+    for (const part of this.parts.splice(0)) part.remove();
+  }
+
   override remove() {
     this.unsubscribeMessageBusEvents();
     return super.remove();
@@ -63,7 +68,7 @@ export class CommonBaseView extends View {
 
   /** Fills the view's element; the template also finds `texts` and `Config`. */
   renderTemplate(template: Template, data?: Fields): this {
-    for (const part of this.parts.splice(0)) part.remove();
+    this.removeParts();
     this.$el.html(this.compileTemplate(template, data));
     this.checkMarks();
     return this;
