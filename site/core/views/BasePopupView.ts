@@ -3,6 +3,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import PopupContainerTmpl from 'site/core/templates/PopupContainerTmpl.html';
 import { hideKeyboard } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { CommonBaseView, type Template } from './CommonBaseView';
 
@@ -118,7 +119,12 @@ export class BasePopupView extends CommonBaseView {
     return this.options.cancelCallback?.(event);
   }
 
-  /** Tells the player something inside the popup, in its element with the id "message". */
+  /** What fails in a popup is told inside it. */
+  override showFailure(error: unknown) {
+    this.addNotification(failureText(error));
+  }
+
+  /** Tells the player something in the element with the id "message", or at the popup's top. */
   addNotification(messageString: string, messageType = 'E') {
     if (this.notifications.some((known) => known.messageString === messageString)) return;
     this.notifications.push({ messageString, messageType });
@@ -141,6 +147,7 @@ export class BasePopupView extends CommonBaseView {
       ({ messageString, messageType }) =>
         `<div class="popup-notification banner banner--${kinds[messageType] ?? 'warning'}">${messageString}</div>`,
     );
+    if (!this.$('#message').length) this.$el.prepend('<div id="message"></div>');
     this.$('#message').attr('role', 'alert').html(banners.join(''));
   }
 

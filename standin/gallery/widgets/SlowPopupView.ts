@@ -15,8 +15,7 @@ export class SlowPopupView extends BasePopupView {
   }
 
   override getTemplate() {
-    return () => `<h2>Your code</h2><div class="stack"><div id="message"></div>
-      <label class="field"><span class="field__label">Code</span><input class="field__input" /></label>
+    return () => `<h2>Your code</h2><div class="stack"><label class="field"><span class="field__label">Code</span><input class="field__input" /></label>
       <button type="button" class="button" data-fails>Try it</button>
       <button type="button" class="button button--quiet" data-ends>Done</button></div>`;
   }

@@ -37,6 +37,13 @@ export interface ConfirmOptions {
 
 const PUSH_TOAST = 'pushToast';
 
+/** A service's failure has a message for the player; any other is ours, and gets the general one. */
+export function failureText(error: unknown): string {
+  if (error instanceof ServiceError) return error.message;
+  console.error(error);
+  return texts.generalError;
+}
+
 /** Tells the player something outside a screen's own markup. All texts are markup. */
 export class MessageNotifier {
   private messages: QueuedMessage[] = [];
@@ -74,11 +81,9 @@ export class MessageNotifier {
     this.tell('InfoPopupView', { header, body }, redirectUrl, callback, scope);
   }
 
-  /** For whatever was thrown: a service's failure has a message for the player, any other gets the general one. */
+  /** Tells the player of whatever was thrown. */
   showFailure(error: unknown, redirectUrl?: string) {
-    const isForPlayer = error instanceof ServiceError;
-    if (!isForPlayer) console.error(error);
-    this.showAlert(isForPlayer ? error.message : texts.generalError, texts.failureCallbackGenericTitle, redirectUrl);
+    this.showAlert(failureText(error), texts.failureCallbackGenericTitle, redirectUrl);
   }
 
   showTooltip(body: string, title?: string) {
