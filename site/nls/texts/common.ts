@@ -64,7 +64,7 @@ export const common = {
   minWageAmount: 'Minimum purchase <strong>$5.00</strong>',
   screenBrightnessMessage: '* Screen Brightness increased for Barcode Readability',
   redirectWarning:
-    'We are going to redirect you Change Passwordto an external browser. When you are finished, return to this page and click the back button',
+    'We are going to redirect you to an external browser. When you are finished, return to this page and click the back button',
 
   // What went wrong
   failureCallbackGenericMessage:
@@ -84,6 +84,7 @@ export const common = {
   confirmApplePayError: 'Could not confirm the Apple Pay transaction. Please try again later.',
   playerSelfExcluded: 'Player self excluded',
   genericErrorNothingToUpdate: 'There is nothing to update.',
+  embeddedPage: 'Web page',
   yourBrowserDoesNotSupportIframes: 'Your browser does not support iframes.',
 
   // Buttons

@@ -1,0 +1,23 @@
+import { BaseView } from 'site/core/views/BaseView';
+import FrameTmpl from '../templates/FrameTmpl.html';
+
+export interface FrameParams {
+  /** How the frame's surroundings scroll. */
+  overflow?: string;
+}
+
+/** Shows a web page below the header. Screens built on it draw the header and hand over address and title. */
+export class EmbeddedIFrameView extends BaseView {
+  override get viewName() {
+    return 'embeddedContent';
+  }
+
+  override render(url?: string, title?: string | null, params?: FrameParams) {
+    if (!url) this.renderPanels({ showNav: true });
+    return this.renderTemplate(FrameTmpl, { url, title, ...this.getParams(params) });
+  }
+
+  getParams(params?: FrameParams) {
+    return { overflow: 'auto', ...params };
+  }
+}
