@@ -12,6 +12,29 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     createElPopupSelector: '#upgradeProfilePopup',
   }),
 
+  [EVENTS.OPEN_LOGIN_POPUP]: (published) => ({
+    ...published,
+    popupClass: () => import('site/packages/player/login/views/LoginPopupView'),
+    createElPopupSelector: '#loginPopup',
+  }),
+
+  [EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP]: () => ({
+    popupClass: () => import('site/packages/player/consents/views/TandcPopupView'),
+    popupID: 'termsAndConditions',
+  }),
+
+  [EVENTS.OPEN_PRIVACY_POLICY_POPUP]: (published) => ({
+    ...published,
+    popupClass: () => import('site/packages/player/consents/views/PrivacyPolicyPopupView'),
+    createElPopupSelector: '#privacyPolicyPopup',
+  }),
+
+  [EVENTS.OPEN_TOOL_TIP_POPUP]: ({ tipTitle, tipInfo }) => ({
+    popupClass: () => import('site/packages/player/views/ToolTipPopupView'),
+    createElPopupSelector: '#updatePopup',
+    data: { header: tipTitle, body: tipInfo },
+  }),
+
   [EVENTS.OPEN_BARCODE_POPUP]: () => ({
     popupClass: 'InfoPopupView',
     data: { icon: 'clock', header: texts.comesLater.title, body: texts.comesLater.body },

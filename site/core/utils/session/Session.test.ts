@@ -1,4 +1,5 @@
 import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
+import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { texts } from 'site/nls/i18n';
 import { useStandIn } from 'standin/testing';
@@ -72,6 +73,14 @@ test('signing in tells its steps in order and fills the record; later calls carr
   expect(player).toMatchObject({ registrationLevelName: 'full', postalCode: '41077' });
   expect(player.balance).toBeGreaterThan(0);
   expect(lastSent('/api/v2/players/self/account')?.headers.get('Authorization')).toBe(`OAuth ${oAuthToken}`);
+});
+
+test('whoever signs in is asked for new terms before the next page', async () => {
+  await Session.login('alex@example.com', 'Lottery1');
+  expect(gateKeepers.consents.hasNewVersionOfTermsAndConditions()).toBe(true);
+  await Session.logout();
+  await login();
+  expect(gateKeepers.consents.hasNewVersionOfTermsAndConditions()).toBe(false);
 });
 
 test('the phone keeps the player but none of the tokens, apart from the one for the frames of games', async () => {

@@ -33,7 +33,7 @@ export async function login(userName: string, password: string, biometric: boole
     tell(captions.savePlayerData);
     Session.update(known);
     tell(captions.checkVerification);
-    await askForVerification();
+    await Promise.all([askForVerification(), readConsents()]);
     tell(captions.updateOauth);
     resetGameSession();
   });
@@ -84,11 +84,7 @@ export async function resume(renewal: Promise<void>) {
     return;
   }
   MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
-  try {
-    await ConsentsServiceManager.getPlayerFullConsents();
-  } catch (error) {
-    console.warn('[Session] consents unknown', error);
-  }
+  await readConsents();
 }
 
 /** The phone keeps the player, who isn't signed in until the platform can be asked. */
@@ -174,6 +170,15 @@ async function learn(read: () => Promise<PlayerData>) {
   const player = Session.playerData;
   const known = await read();
   if (Session.playerData === player) Session.update(known);
+}
+
+/** From then on the routes know whether new terms await the player's answer. */
+async function readConsents() {
+  try {
+    await ConsentsServiceManager.getPlayerFullConsents();
+  } catch (error) {
+    console.warn('[Session] consents unknown', error);
+  }
 }
 
 async function askForVerification() {

@@ -30,6 +30,7 @@ export const storedSession = {
 
   /** The player chose it at the sign-in; without it a session ends with the run of the app. */
   isKept: () => persistent.get(keyOf('keepLoggedIn')) === true,
+  setKept: (kept: boolean) => persistent.set(keyOf('keepLoggedIn'), kept),
 
   forget() {
     for (const name of FORGOTTEN) persistent.remove(keyOf(name));

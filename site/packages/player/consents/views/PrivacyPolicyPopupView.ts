@@ -1,0 +1,78 @@
+import type { Fields } from 'site/core/framework';
+import { cleanHtml } from 'site/core/utils/common/cleanHtml';
+import { formatDate } from 'site/core/utils/common/dates';
+import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { Session } from 'site/core/utils/session/Session';
+import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
+import { texts } from 'site/nls/i18n';
+import { acceptConsent, leaveForDeclining, showWaitingPage } from '../answerConsent';
+import PrivacyPolicyPopupTmpl from '../templates/PrivacyPolicyPopupTmpl.html';
+
+/** In pixels; what is that near counts as the end. */
+const NEAR_END = 5;
+
+/** Shows the privacy policy, which can be accepted once it has been read to its end. To close it is to decline. */
+export class PrivacyPolicyPopupView extends BasePopupView {
+  override get popupType() {
+    return 'plain-white';
+  }
+
+  override events() {
+    return { 'click [data-qz-selector=acceptPrivacyPolicy]': this.accept };
+  }
+
+  override getTemplate() {
+    return PrivacyPolicyPopupTmpl;
+  }
+
+  override async beforeOpen(params: Fields) {
+    try {
+      const { model: consent } = await ConsentsServiceManager.getConsent(this.options.privacyPolicyConsentId);
+      const body = consent.getLatestVersion()?.body ?? '';
+      const policy = HTMLContentUtils.isEncodedHTML(body, true) ? HTMLContentUtils.decodeHTML(body) : body;
+      params.policy = cleanHtml(consent.convertDelimiters(policy));
+      params.lastUpdated = params.lastUpdatedTime !== false && formatDate(consent.get('lastUpdateTime'), 'M/D/YYYY');
+    } catch (error) {
+      console.warn('[consents] the privacy policy could not be read', error);
+    }
+  }
+
+  override afterOpen() {
+    const text = this.$('#privacyPolicyPopupScrollArea')[0] as HTMLElement;
+    const button = this.$('[data-qz-selector=acceptPrivacyPolicy]');
+    const allowAtEnd = () => {
+      if (text.scrollHeight - text.scrollTop - text.clientHeight < NEAR_END) this.enableButton(button);
+    };
+    text.addEventListener('scroll', allowAtEnd);
+    allowAtEnd();
+    phonePlugin('accessibility')?.isScreenReaderRunning((running) => {
+      if (running) this.enableButton(button);
+    });
+  }
+
+  async accept() {
+    const { dontUpdateConsent, privacyPolicyConsentId, successCallback } = this.options;
+    const isStored = !dontUpdateConsent && ['light', 'full'].some(Session.hasRegistrationLevelName);
+    const button = this.$('[data-qz-selector=acceptPrivacyPolicy]');
+    this.disableButton(button);
+    this.clearNotifications();
+    try {
+      if (isStored) await acceptConsent(privacyPolicyConsentId);
+    } catch (error) {
+      this.enableButton(button);
+      this.addNotification(error instanceof ServiceError ? error.message : texts.generalError);
+      return;
+    }
+    this.close(undefined, false);
+    successCallback?.();
+    if (isStored) showWaitingPage();
+  }
+
+  override closePopup(event?: Cause) {
+    this.close(event);
+    if (!this.options.cancelCallback) void leaveForDeclining();
+  }
+}

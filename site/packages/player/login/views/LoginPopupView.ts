@@ -1,0 +1,148 @@
+import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
+import { dclick } from 'site/core/utils/common/guards';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { hasNetworkAccess, hideKeyboard } from 'site/core/utils/common/platform';
+import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
+import { loader } from 'site/core/utils/loader/Loader';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import { storedSession } from 'site/core/utils/session/storedSession';
+import { persistent } from 'site/core/utils/storage/storage';
+import { BasePopupView } from 'site/core/views/BasePopupView';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { texts } from 'site/nls/i18n';
+import { recordDevice, runSignInSteps } from '../signInSteps';
+import LoginPopupTmpl from '../templates/LoginPopupTmpl.html';
+
+const { EVENTS } = MessageBus;
+const PASSWORD_EXPIRED = 12;
+
+/** Where players sign in. Whoever opens it says where to go afterwards, and what to do. */
+export class LoginPopupView extends BasePopupView {
+  declare private validation: FormValidation;
+
+  override get popupType() {
+    return 'login';
+  }
+
+  override events(): Record<string, EventCallback> {
+    const refuse = (event: DomEvent) => event.preventDefault();
+    return {
+      'submit [data-qz-selector=loginform]': this.submit,
+      'click [data-qz-selector=forgot]': () => this.leaveFor('#player/resetPassword/email'),
+      'click [data-qz-selector=register]': this.register,
+      'click [data-qz-selector=scanNewVoucher]': () => MessageBus.publish(EVENTS.SCAN_VOUCHER),
+      'click [data-qz-selector=usedDiffCoupon]': () => this.leaveFor('#userVouchersView'),
+      'paste [name=password]': refuse,
+      'copy [name=password]': refuse,
+      'cut [name=password]': refuse,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return { [EVENTS.PROGRESS_MESSAGE_CHANGE]: (caption: string) => loader('show', caption) };
+  }
+
+  override getTemplate() {
+    return LoginPopupTmpl;
+  }
+
+  override createEl(selector?: string, params?: Fields) {
+    super.createEl(selector, params);
+    this.validation = validateForm(this.form, {
+      rules: {
+        userName: { required: true, email: true },
+        password: { required: true, trimSpaces: true, rangelength: [8, 20] },
+      },
+      messages: {
+        userName: { required: texts.loginUserReq, email: texts.loginUserValidEmail },
+        password: { required: texts.loginPasswordReq, rangelength: texts.loginPasswordLength },
+      },
+    });
+    return this.$el;
+  }
+
+  submit(event: DomEvent) {
+    event.preventDefault();
+    void signInOnce(this);
+  }
+
+  async signIn() {
+    persistent.remove('registration_flow');
+    persistent.set('lastLoggedInWithCredentials', true);
+    this.clearNotifications();
+    if (!this.validation.check()) return;
+
+    this.disableButton(this.controls);
+    hideKeyboard();
+    const { userName, password } = Object.fromEntries(new FormData(this.form)) as Record<string, string>;
+    try {
+      await signInWithAccount(userName?.trim() ?? '', password ?? '');
+    } catch (error) {
+      this.tellRefusal(error);
+      return;
+    }
+    void this.goOn();
+  }
+
+  register() {
+    if (!hasNetworkAccess()) return this.addNotification(texts.noNetworkConnection);
+    NavigationManager.setCancelButtonUrl(NavigationUtils.getCurrentRoute());
+    this.leaveFor('#player/newRegistration');
+  }
+
+  private leaveFor(route: string) {
+    this.close();
+    NavigationUtils.redirect(route);
+  }
+
+  /** The address stays for another try. */
+  private tellRefusal(error: unknown) {
+    loader('hide');
+    const { code, message } = error instanceof ServiceError ? error : { code: undefined, message: texts.generalError };
+    if (Number(code) === PASSWORD_EXPIRED) return this.leaveFor('#player/resetPassword/email/expired');
+    this.enableButton(this.controls);
+    this.addNotification(message || texts.generalError);
+    this.$('[name=password]').val('').trigger('focus');
+  }
+
+  private async goOn() {
+    const { loginSuccessfulUrl, displayPopupWhenLoginComplete, loginSuccessCallback } = this.templateParams;
+    const target = 'loginSuccessfulUrl' in this.options ? loginSuccessfulUrl : NavigationManager.loginSuccessfulUrl;
+    storedSession.setKept(this.$('[name=keepLoggedIn]').prop('checked') === true);
+    loader('hide');
+    MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+    if (target !== NavigationUtils.getCurrentRoute()) NavigationUtils.redirect(target);
+    NavigationManager.reset();
+    this.close();
+    await runSignInSteps();
+    if (!Session.isAuthenticated()) return;
+    loginSuccessCallback?.();
+    displayPopupWhenLoginComplete?.();
+    recordDevice().catch((error) => console.warn('[sign-in] this phone could not be recorded', error));
+  }
+
+  private get form() {
+    return this.$('[data-qz-selector=loginform]')[0] as HTMLFormElement;
+  }
+
+  private get controls() {
+    return this.$('[data-qz-selector=signin], [data-qz-selector=register], [data-qz-selector=forgot]');
+  }
+}
+
+/** One attempt at a time, also when the popup was closed and opened again meanwhile. */
+const signInOnce = dclick((popup: LoginPopupView) => popup.signIn());
+
+/** Whoever plays with a voucher goes on with it after a refusal. */
+async function signInWithAccount(userName: string, password: string) {
+  const { anonymousVoucherLogin, playerData } = Session;
+  Session.anonymousVoucherLogin = false;
+  try {
+    await Session.login(userName, password);
+  } catch (error) {
+    if (playerData && Session.playerData === playerData) Session.anonymousVoucherLogin = anonymousVoucherLogin;
+    throw error;
+  }
+}
