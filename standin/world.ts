@@ -2,6 +2,7 @@ import type { Cart } from './data/carts';
 import { createConsents } from './data/consents';
 import { createGroups } from './data/groups';
 import { createPlayers } from './data/players';
+import { createNotificationPreferences } from './data/preferences';
 import { seededRandom } from './data/random';
 import type { OrderedRefusal } from './refusals';
 
@@ -17,6 +18,8 @@ export const createWorld = (startedAt = Date.now()) => ({
   consents: createConsents(startedAt),
   /** Phones that take push messages without an account, by their push id. */
   pushPhones: new Map<string, boolean>(),
+  /** A phone that is signed in on its own. */
+  phone: { notificationPreferences: createNotificationPreferences() },
 
   carts: new Map<string, Cart>(),
   groups: createGroups(startedAt),

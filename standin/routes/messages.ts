@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { refuse } from '../refuse';
-import { playerOf } from '../tokens';
+import { ownerOf, playerOf, tokenOf } from '../tokens';
 import type { AddRoutes } from './index';
 
 const PATH = '/api/v2/players/self/notifications';
@@ -28,13 +28,16 @@ export const messages: AddRoutes = (app, world) => {
     return context.body(null, 204);
   });
 
+  const signedIn = (context: Context) =>
+    ownerOf(world, 'access', tokenOf(context)) === 'phone' ? world.phone : playerOf(context, world);
+
   app.get('/api/v1/players/self/notifications-preferences', (context) =>
-    context.json(playerOf(context, world).notificationPreferences),
+    context.json(signedIn(context).notificationPreferences),
   );
   app.put('/api/v1/players/self/notifications-preferences', async (context) => {
-    const player = playerOf(context, world);
-    player.notificationPreferences = await context.req.json();
-    return context.json(player.notificationPreferences);
+    const owner = signedIn(context);
+    owner.notificationPreferences = await context.req.json();
+    return context.json(owner.notificationPreferences);
   });
 
   app.get('/api/v2/players/self/communication-preferences', (context) =>
