@@ -132,6 +132,12 @@ export const access = {
     nextKenoDraw: 'Next keno drawing',
     upgradeTokenHint: 'Enter below code on portal to upgrade.',
   },
+  voiceCommands: {
+    area: 'Player Zone',
+    title: 'Voice Commands Manager',
+    hint: 'You can add and/or modify voice commands',
+    setShortcut: 'Set shortcut',
+  },
   menuNavHome: 'Home',
   menuNavPlayNow: 'Play Now',
   menuNavDrawGames: 'Draw Games',

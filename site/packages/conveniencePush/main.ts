@@ -1,0 +1,15 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class ConveniencePushRouter extends BaseRouter {
+  override routes() {
+    return { conveniencePush: 'showConveniencePush' };
+  }
+
+  override permissions() {
+    return { conveniencePush: 'View' };
+  }
+
+  showConveniencePush() {
+    return this.show(() => import('./views/ConveniencePushView'));
+  }
+}

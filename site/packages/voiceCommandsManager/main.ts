@@ -1,0 +1,15 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class VoiceCommandsManagerViewRouter extends BaseRouter {
+  override routes() {
+    return { voiceCommandsManagerView: 'showVoiceCommands' };
+  }
+
+  override permissions() {
+    return { voiceCommandsManagerView: 'View' };
+  }
+
+  showVoiceCommands() {
+    return this.show(() => import('./views/VoiceCommandsManagerView'));
+  }
+}
