@@ -203,9 +203,9 @@ export const games: Game[] = [
   {
     name: 'Pick 6',
     productId: '11',
-    days: [0, 3],
+    days: [0, 3, 5],
     times: [at(22, 57)],
-    pause: 5,
+    pause: 4,
     jackpot: { amount: 580_000_000, growth: 30_000_000, cashShare: 0.5 },
     rules: rules(200, [6, 6, 1, 46], subscriptions),
     draw: (random) => [
@@ -232,7 +232,7 @@ export const games: Game[] = [
     productId: '11',
     days: EVERY_DAY,
     times: [at(22, 57)],
-    pause: 5,
+    pause: 4,
     jackpot: { amount: 44_800_000, growth: 6_500_000 },
     rules: rules(200, [5, 5, 1, 45], { multiplierPrice: 100, durations: [1, 2, 3, 4, 5, 6, 7, 14, 21] }),
     draw(random, number) {

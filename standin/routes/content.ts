@@ -48,6 +48,10 @@ export const content: AddRoutes = (app, world) => {
     return context.json({ luckyLocations, nextPageUrl: null });
   });
 
+  app.get('/content/dam/portal/pdfs/*', (context) =>
+    context.html('<title>Official rules</title><h1>Official rules</h1>'),
+  );
+
   app.get('/content/dam/pictures/:name{[a-z-]+\\.svg}', async (context) =>
     picture(context, await readFile(`site/skin/images/${context.req.param('name')}`, 'utf8')),
   );

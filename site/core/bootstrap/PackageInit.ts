@@ -13,6 +13,7 @@ const packages: [folder: string, isWanted?: () => boolean][] = [
   ['debug/odr'],
   ['venuo/userVouchers'],
   ['player'],
+  ['player/gameRules'],
   ['player/register'],
   ['player/managePersonalInfo'],
   ['player/myAccount'],

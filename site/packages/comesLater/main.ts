@@ -14,12 +14,7 @@ const places: Record<string, Record<string, string>> = {
   'venuo/userVouchers': forAll('userVouchersView'),
   player: {
     ...forAll('player/tandc', 'player/contact', 'player/faq', 'player/privacy', 'player/responsibleGaming'),
-    ...forAll(
-      'player/howtoplay/:game',
-      'player/oddsAndPrizes/:game',
-      'player/encorra/:game',
-      'player/resetPassword/*rest',
-    ),
+    ...forAll('player/encorra/:game', 'player/resetPassword/*rest'),
     ...forAll('player/winnersGallery', 'player/liveDrawings', 'player/appSettings', 'player/walletbalance'),
     ...forPlayers('player/managelimits(/:tab)', 'player/notificationPreferences', 'player/changePassword'),
   },

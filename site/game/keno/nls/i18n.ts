@@ -2,6 +2,7 @@ import { type GameTexts, gameMark, icon } from 'site/game/common/GameTexts';
 
 export const i18n = {
   title: gameMark('keno', 'KENO!'),
+  HOW_TO_PLAY_TITLE: 'Blinkwin Progressive with TARGELLE, DOUBLE TARGELLE &amp; MULTIPLIER',
   megaplier: 'MULTIPLIER',
   multiplierLabel: 'Targelle',
   doubleMultiplierLabel: 'Double Targelle',

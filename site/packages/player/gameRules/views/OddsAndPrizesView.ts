@@ -1,0 +1,57 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import type { DomEvent } from 'site/core/framework';
+import { TabWidget } from 'site/core/utils/tabs/TabWidget';
+import type { OddsPage } from 'site/game/common/OddsPage';
+import { texts } from 'site/nls/i18n';
+import OddsAndPrizesTmpl from '../templates/OddsAndPrizesTmpl.html';
+import { GameRulesView } from './GameRulesView';
+
+/** Games that bring their own page. */
+const pages: Record<string, () => Promise<{ oddsAndPrizes: OddsPage }>> = {
+  cash5: () => import('site/game/cash5/OddsAndPrizes'),
+  mega: () => import('site/game/megamillions/OddsAndPrizes'),
+  pck3: () => import('site/game/pck3/OddsAndPrizes'),
+  pck4: () => import('site/game/pck4/OddsAndPrizes'),
+};
+
+export class OddsAndPrizesView extends GameRulesView {
+  declare private page: OddsPage;
+
+  override get bodyClass() {
+    return 'page-oddsAndPrizes';
+  }
+
+  override events() {
+    return { 'click [data-qz-selector=emberix-odds]': this.openLink };
+  }
+
+  override async load() {
+    const { classname, displayName } = this.game;
+    const page = pages[classname];
+    if (page) {
+      this.page = (await page()).oddsAndPrizes;
+    } else {
+      const content = await this.loadContent(MobileConfig.cms.endPoints.oddsAndPrizesContent);
+      this.page = { panels: [{ name: displayName, content: String(content ?? '') }] };
+    }
+  }
+
+  override render() {
+    const { game, page, gameTitle: name } = this;
+    this.renderPanels({ title: texts.oddsAndPrizes, backUrl: this.gamePageUrl });
+    this.renderTemplate(OddsAndPrizesTmpl, { game, page, name });
+    if (page.panels.length > 1) {
+      const tabs = page.panels.map(({ name, content }) => ({
+        name,
+        callback: (panel: JQuery) => panel.addClass('stack').html(content),
+      }));
+      this.addPart(new TabWidget({ el: this.$('[data-qz-selector=tabs]')[0], tabs })).render();
+    }
+    return this;
+  }
+
+  private openLink(event: DomEvent) {
+    event.preventDefault();
+    this.openDocument((event.currentTarget as HTMLAnchorElement).href);
+  }
+}

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { expectAccessible, usePlayer } from './support/player';
+
+const player = usePlayer();
+
+test.each(['powerball', 'mega', 'pck3', 'pck4', 'pick6', 'cash5', 'cash4'])(
+  '%s tells its rules and odds',
+  async (game) => {
+    const page = await player.open({ route: `player/howtoplay/${game}` });
+    await page.locator('.guide__steps li').nth(5).waitFor();
+    await expectAccessible(page);
+    await page.locator('[data-qz-selector=oddsAndPrizes]').click();
+    await page.locator('.table').first().waitFor();
+    await expectAccessible(page);
+  },
+);
+
+test('a player looks up a bet, and comes back the way he went', async () => {
+  const page = await player.open({ route: 'player/howtoplay/pck3' });
+  const [rules] = await Promise.all([page.waitForEvent('popup'), page.getByText('Pick 3 Game Rules').click()]);
+  expect(rules.url()).toMatch(/pick-3\.pdf$/);
+
+  await page.locator('[data-qz-selector=oddsAndPrizes]').click();
+  await page.getByRole('tab', { name: 'Wheel' }).click();
+  const wheel = page.locator('.card', { hasText: '6-Way Wheel' });
+  expect(await wheel.locator('tbody tr').first().locator('td').allInnerTexts()).toEqual(['1:167', '$250', '$500']);
+  await page.locator('#headerBackButton').click();
+  await page.locator('.guide__steps').waitFor();
+});
+
+test('of a document only its text gets into the page', async () => {
+  const content =
+    '<h2>Odds</h2><script>ran = 1</script><img src="x:" onerror="ran = 2"><a href="javascript:ran=3">More</a>';
+  const page = await player.open({
+    route: 'player/oddsAndPrizes/powerball',
+    // The browser tells of the handler while the document is read, before it is cleaned.
+    expectedErrors: /inline event handler/,
+    prepare: (opened) =>
+      opened.route('**/PayTableOdd/powerball.json', (route) => route.fulfill({ json: [{ active: true, content }] })),
+  });
+  await page.getByText('More').waitFor();
+  expect(await page.locator('#pageContent :is(script, [onerror], [href^="javascript"])').count()).toBe(0);
+});
