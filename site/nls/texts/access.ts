@@ -130,7 +130,6 @@ export const access = {
     debug: 'Debug',
     appVersion: 'App Version',
     nextKenoDraw: 'Next keno drawing',
-    upgradeTokenHint: 'Enter below code on portal to upgrade.',
   },
   voiceCommands: {
     area: 'Player Zone',

@@ -11,7 +11,6 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { Session } from 'site/core/utils/session/Session';
 import { BaseView } from 'site/core/views/BaseView';
 import type { TransitionOptions } from 'site/core/views/pageTransition';
-import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { aboutUs, mainMenu, quickMenu } from '../entries';
 import { timeToKenoDraw } from '../kenoNotice';
@@ -113,9 +112,8 @@ export class MenuView extends BaseView {
     this.redirect('#');
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE, 0);
     MessageBus.publish(EVENTS.OPEN_POPUP, {
-      popupClass: 'InfoPopupView',
+      popupClass: () => import('site/packages/player/session/views/LogoutPopupView'),
       popupID: 'SESSION_LOGOUT',
-      data: { icon: 'thumbs-up', body: texts.logoutPopup.logoutBody },
     });
   }
 
@@ -124,8 +122,11 @@ export class MenuView extends BaseView {
     try {
       const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
       const { body } = await services.getUpgradeToken();
-      const message = `${texts.menu.upgradeTokenHint}<br><strong class="amount">{0}</strong>`;
-      this.showInfo(format(message, body.token), texts.upgradeToken);
+      MessageBus.publish(EVENTS.OPEN_POPUP, {
+        popupClass: () => import('site/packages/player/session/views/PlayerUpgradeTokenPopupView'),
+        createElPopupSelector: '#playerUpgradeTokenPopup',
+        createElTemplateParams: { playerToken: body.token },
+      });
     } catch (error) {
       this.showFailure(error);
     }
