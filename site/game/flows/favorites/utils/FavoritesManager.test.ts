@@ -1,0 +1,79 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import type { Wager } from 'site/externalServices/qz/models/Wager';
+import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { useStandIn } from 'standin/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { FavoritesManager } from './FavoritesManager';
+
+useStandIn();
+
+function build(fields: Partial<Wager>, ...numbers: number[]) {
+  const wager = new WagerModel({ gameName: 'Pick 6', stake: 100, ...fields });
+  wager.addRow(numbers.length ? numbers : [1, 2, 3, 4, 5, 6]);
+  WagerManager.putWagerModel(wager);
+  return wager;
+}
+
+const favorites = async () => (await services.getFavoriteWagerWagers()).model;
+
+beforeAll(() => GameFlowConfigurationManager.initialize());
+beforeEach(() => {
+  for (const operation of ['log', 'warn'] as const) vi.spyOn(console, operation).mockImplementation(() => {});
+});
+afterEach(() => {
+  FavoritesManager.resetState();
+  vi.restoreAllMocks();
+});
+
+test('a wager becomes a favorite once, however often save is tapped, with its price of today', async () => {
+  build({ price: 5, duration: 2 });
+  const routes = await Promise.all([FavoritesManager.processFavoriteWager(), FavoritesManager.processFavoriteWager()]);
+  expect(routes).toEqual(['#myFavorites', '#myFavorites']);
+  expect((await favorites()).map((each) => each.get('wager').get('price'))).toEqual([200]);
+  expect(WagerManager.getWagerModel().get('rows')).toEqual([]);
+});
+
+test('a favorite under edit is changed in place, and a wager begun after that is a new one', async () => {
+  build({});
+  await FavoritesManager.processFavoriteWager();
+  const [favorite] = (await favorites()).models;
+  FavoritesManager.putFavoriteWagerModel(favorite);
+  build({}, 7, 8, 9, 10, 11, 12);
+  await FavoritesManager.processFavoriteWager();
+  build({}, 13, 14, 15, 16, 17, 18);
+  await FavoritesManager.processFavoriteWager();
+  const firstNumbers = (await favorites()).map((each) => each.get('wager').get('rows')[0]?.primary[0]?.number);
+  expect(firstNumbers).toEqual([7, 13]);
+});
+
+test('each group takes ten, that of keno none of the others, and after that nothing is kept', async () => {
+  const most = (MobileConfig.maximumFavoriteGroups - 1) * MobileConfig.maximumFavoriteWagersPerGroup;
+  for (let count = 0; count < most; count++) {
+    build({});
+    await FavoritesManager.processFavoriteWager();
+  }
+  const groups = (await favorites()).map((each) => String(each.get('group').id));
+  expect([groups.length, groups.includes(MobileConfig.kenoGroupId), groups[10]]).toEqual([most, false, '3']);
+  const wager = build({});
+  await expect(FavoritesManager.processFavoriteWager()).rejects.toThrow('All favorites groups are full');
+  expect(WagerManager.getWagerModel()).toBe(wager);
+});
+
+test('favorites at an old price go, but not before the price of today is known', async () => {
+  build({ gameName: 'Mega Millions', stake: 200 }, 1, 2, 3, 4, 5);
+  await FavoritesManager.processFavoriteWager();
+  build({ gameName: 'Mega Millions', stake: 500 }, 1, 2, 3, 4, 5);
+  await FavoritesManager.processFavoriteWager();
+  await FavoritesManager.removeInvalidFavoriteWagers();
+  expect(await favorites()).toHaveLength(2);
+  Object.assign(GameConfigurationManager.getGameConfiguration('mega') ?? {}, {
+    basePrice: 500,
+    isGameMatrixLoaded: true,
+  });
+  await FavoritesManager.removeInvalidFavoriteWagers();
+  expect((await favorites()).map((each) => each.get('wager').get('stake'))).toEqual([500]);
+});

@@ -1,0 +1,91 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { gameOf } from 'site/game/common/utils/gameOf';
+import { calculateWagerPrice } from 'site/game/common/utils/prices';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
+
+const LIST = '#myFavorites';
+
+let createsNew = false;
+let edited: FavoriteWagerModel | undefined;
+let saving: Promise<string> | undefined;
+
+/** What the wager that the player builds has to do with the favorites: it becomes a new one, or changes one. */
+export const FavoritesManager = {
+  /** Where nothing is sold, every wager is built to be kept. */
+  isCreateFavorite: () => createsNew || ((MobileConfig.convenience || MobileConfig.conveniencePlus) && !edited),
+  isEditFavorite: () => !!edited,
+  isCreateNewOrEditExistingFavorite: () => FavoritesManager.isEditFavorite() || FavoritesManager.isCreateFavorite(),
+
+  setCreateFavorite(creates: boolean) {
+    createsNew = creates;
+  },
+
+  /** The one that is being changed. */
+  getFavoriteWagerModel: () => edited,
+  putFavoriteWagerModel(favorite: FavoriteWagerModel | undefined) {
+    edited = favorite;
+  },
+
+  /** For whoever begins a new wager or gives one up, so that it can't end up in an old favorite. */
+  resetState() {
+    createsNew = false;
+    edited = undefined;
+  },
+
+  /** Keeps the wager that the player has built, and gives the route to go on to. Two taps keep it once. */
+  processFavoriteWager(): Promise<string> {
+    saving ??= save().finally(() => {
+      saving = undefined;
+    });
+    return saving;
+  },
+
+  /** Deletes what its game no longer takes. Without the rules of its game, a favorite stays. */
+  async removeInvalidFavoriteWagers() {
+    const { model: favorites } = await services.getFavoriteWagerWagers();
+    const refused = favorites.filter((favorite) => isRefused(favorite.get('wager')));
+    await Promise.allSettled(refused.map(({ id }) => services.deleteFavoriteWagerById(id ?? '')));
+  },
+};
+
+async function save() {
+  const wager = WagerManager.getWagerModel();
+  wager.set('price', calculateWagerPrice(wager));
+  if (gameOf(wager).isKeno) wager.unset('drawNumbers');
+
+  if (edited && !FavoritesManager.isCreateFavorite()) {
+    await services.updateFavoriteWagerById(edited.set('wager', wager));
+  } else {
+    const { group, groups } = await findRoom(wager);
+    await services.createFavoriteWager(group, wager, groups);
+  }
+  FavoritesManager.resetState();
+  WagerManager.deleteWagerModel();
+  return LIST;
+}
+
+/** One group is for keno alone, and takes all of it. */
+async function findRoom(wager: WagerModel) {
+  const { kenoGroupId, maximumFavoriteWagersPerGroup } = MobileConfig;
+  const [{ model: groups }, { model: favorites }] = await Promise.all([
+    services.getFavoriteWagerGroups(),
+    services.getFavoriteWagerWagers(),
+  ]);
+  const isForKeno = (id: unknown) => String(id) === kenoGroupId;
+  const countIn = (id: unknown) => favorites.filter((each) => String(each.get('group').id) === String(id)).length;
+  const group = groups.find(({ id }) =>
+    gameOf(wager).isKeno ? isForKeno(id) : !isForKeno(id) && countIn(id) < maximumFavoriteWagersPerGroup,
+  );
+  if (!group) throw ServiceError.unsent('All favorites groups are full', wager);
+  return { group, groups };
+}
+
+function isRefused(wager: WagerModel) {
+  const { isGameMatrixLoaded, isCash5, classname, basePrice } = gameOf(wager);
+  if (!isGameMatrixLoaded) return false;
+  return isCash5 ? !!wager.get('addonPlayed') : classname === 'mega' && wager.get('stake') !== basePrice;
+}
