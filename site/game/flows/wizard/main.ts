@@ -3,6 +3,9 @@ import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
 import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { WizardDispatcher } from './utils/WizardDispatcher';
 
+const GAME = 'game/:gameName/summary(/:params)';
+const STEP = 'game/:gameName/wizard/:step(/:params)(/:editMode)';
+
 /** Who may see the page, and the module of its screen. */
 const pages: Record<string, [permission: 'View' | 'Edit' | 'full', screen: string]> = {
   'cart(/:params)': ['View', '../shoppingCart/views/ShoppingCartView.ts'],
@@ -39,14 +42,14 @@ export class CartRouter extends BaseRouter {
 
   override routes() {
     return {
-      'game/:gameName/summary(/:params)': 'openGame',
-      'game/:gameName/wizard/:step(/:params)(/:editMode)': 'openStep',
+      [GAME]: 'openGame',
+      [STEP]: 'openStep',
     };
   }
 
   override permissions() {
     const ofPages = Object.entries(pages).map(([pattern, [permission]]) => [pattern, permission]);
-    return Object.fromEntries([...Object.keys(this.routes()).map((pattern) => [pattern, 'View']), ...ofPages]);
+    return { [GAME]: 'View', [STEP]: 'View', ...Object.fromEntries(ofPages) };
   }
 
   openGame(gameName: string) {
