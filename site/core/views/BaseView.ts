@@ -14,6 +14,7 @@ import { slide, startNativeTransition, type TransitionOptions } from './pageTran
 
 /** The screen that has the page area. */
 let shown: BaseView | undefined;
+let bodyClasses = '';
 
 /**
  * Under every screen. A screen loads what it needs in `handlePageChange`, then awaits `changePage`, which calls
@@ -131,14 +132,13 @@ export class BaseView extends CommonBaseView {
 
   /** For what is loaded after `changePage`: nothing that awaits it goes on once the player has left. */
   async whileShown<Result>(work: Promise<Result>): Promise<Result> {
-    const isHere = () => shown === this && this.isWanted();
     try {
       const result = await work;
-      return isHere() ? result : new Promise(() => {});
+      if (shown === this) return result;
     } catch (error) {
-      if (isHere()) throw error;
-      return new Promise(() => {});
+      if (shown === this) throw error;
     }
+    return new Promise(() => {});
   }
 
   private async takePlace(): Promise<boolean> {
@@ -172,8 +172,9 @@ export class BaseView extends CommonBaseView {
     $page.children().not(this.el).remove();
     if (!this.el.isConnected) $page.append(this.el);
     this.delegateEvents();
-    document.body.className = document.body.className.replace(/(^|\s)(page|header)-\S+/g, '');
-    $('body').addClass(`page-${this.viewName} ${this.bodyClass}`);
+    $('body').removeClass(bodyClasses);
+    bodyClasses = `page-${this.viewName} ${this.bodyClass}`;
+    $('body').addClass(bodyClasses);
     if (!this.hideStatusBar) phonePlugin('statusBar')?.show();
     matchStatusBar();
     window.scrollTo(0, 0);

@@ -29,7 +29,7 @@ export async function startNativeTransition(name: string, options: TransitionOpt
   for (const setting of ['direction', 'transition', 'offset']) delete mobileapp[setting];
 
   const transitions = phonePlugin('pageTransitions');
-  if (!transitions) return;
+  if (!transitions || wantsNoMotion()) return;
   const start = transitions[wanted] ?? transitions.slide;
   const failed = (error: unknown) => console.error('Slide content error:', error);
   start?.({ ...options, direction, fixedPixelsTop }, () => {}, failed);
@@ -37,6 +37,8 @@ export async function startNativeTransition(name: string, options: TransitionOpt
   const delay = (isAndroidPlatform() && options.androiddelay) || (isIOSPlatform() && options.iosdelay) || 10;
   await new Promise((resolve) => setTimeout(resolve, delay - 10));
 }
+
+const wantsNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** The height of what stays in place above the pages; a part that covers most of the screen moves with them. */
 function fixedTop(direction: Direction) {
@@ -48,11 +50,13 @@ function fixedTop(direction: Direction) {
 
 /** Puts the new page in place while the style sheet moves both. */
 export async function slide(place: () => void) {
-  const isStill = !document.startViewTransition || matchMedia('(prefers-reduced-motion: reduce)').matches;
-  if (isStill) return place();
+  if (!document.startViewTransition || wantsNoMotion()) return place();
   const { classList } = document.documentElement;
   classList.add('is-sliding');
   classList.toggle('is-sliding-back', Boolean(mobileapp.backbutton));
-  await document.startViewTransition(place).finished;
+  const transition = document.startViewTransition(place);
+  // A newer page change ends the movement of this one, not its effect.
+  transition.ready.catch(() => {});
+  await transition.finished;
   classList.remove('is-sliding', 'is-sliding-back');
 }
