@@ -1,0 +1,96 @@
+import type { Fields } from 'site/core/framework';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { isAndroidPlatform } from 'site/core/utils/common/platform';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BrightnessPlugin } from 'site/core/utils/plugins/BrightnessPlugin';
+import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
+import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
+import { generateBoards } from 'site/game/common/utils/boardRows';
+import { gameOf } from 'site/game/common/utils/gameOf';
+import { getQRCodeDataString } from 'site/game/common/utils/playslipCode';
+import { calculateWagerPrice } from 'site/game/common/utils/prices';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { describeWager, inDollars } from 'site/game/common/utils/wagerDetails';
+import { texts } from 'site/nls/i18n';
+import { renderSVG } from 'uqr';
+import ShowQCodePopupDisabledTmpl from '../templates/ShowQCodePopupDisabledTmpl.html';
+import ShowQCodePopupTmpl from '../templates/ShowQCodePopupTmpl.html';
+
+/** A terminal finds the code by the empty space around it, which is four of its squares wide. */
+const QUIET_ZONE = 4;
+
+/**
+ * A wager as a playslip: a retailer's terminal reads it from the screen. `cids` names the wager among the playslips of
+ * `WagerManager`. The store for Android phones allows no such thing.
+ */
+export class ShowQCodePopupView extends BasePopupView {
+  override get popupType() {
+    return isAndroidPlatform() ? 'centered' : 'playslip';
+  }
+
+  override events() {
+    return {
+      'click [data-qz-selector=createNew]': this.createNewWager,
+      'click [data-qz-selector=watchDrawings]': this.watchDrawings,
+      'click #closeButton': this.closePopup,
+    };
+  }
+
+  override getTemplate() {
+    return isAndroidPlatform() ? ShowQCodePopupDisabledTmpl : (data?: Fields) => this.drawPlayslip(data);
+  }
+
+  override afterOpen() {
+    if (!isAndroidPlatform()) void BrightnessPlugin.setMaxBrightness();
+  }
+
+  override close(event?: Cause, runCancel?: boolean) {
+    if (!isAndroidPlatform()) void BrightnessPlugin.setDeviceBrigthness();
+    return super.close(event, runCancel);
+  }
+
+  createNewWager() {
+    this.close();
+    NavigationUtils.redirect(`#game/${gameOf(this.wager).classname}/wizard/1`);
+  }
+
+  watchDrawings() {
+    this.close();
+    MessageBus.publish(MessageBus.EVENTS.OPEN_WATCH_DRAWS_POPUP, {
+      createElTemplateParams: { classname: gameOf(this.wager).classname },
+    });
+  }
+
+  private get wager(): WagerModel {
+    const [cid] = this.templateParams.cids;
+    return WagerManager.getPlayslipWagerByCID(cid) ?? new WagerModel();
+  }
+
+  private drawPlayslip(data?: Fields) {
+    const { wager } = this;
+    const game = gameOf(wager);
+    const details = describeWager(wager);
+    const total = this.total();
+    details.push({ label: texts.qcodePopup.totalPrice, value: costOf(wager, total) });
+    if (game.isKeno) {
+      details.push({ label: 'Wager Price Per Draw', value: costOf(wager, total / wager.get('duration')) });
+    }
+    return ShowQCodePopupTmpl({
+      ...data,
+      game,
+      code: renderSVG(getQRCodeDataString(wager, wager.get('gameName') ?? ''), { ecc: 'M', border: QUIET_ZONE }),
+      details: WagerDetailsTmpl({ details }),
+      boards: generateBoards(wager, { marks: 'board' }),
+    });
+  }
+
+  /** A ticket that was played before costs what it cost then. */
+  private total() {
+    const paid = this.templateParams.drawType === 'pastDraw' && this.wager.get('price');
+    return paid || calculateWagerPrice(this.wager);
+  }
+}
+
+const costOf = (wager: WagerModel, amount: number) =>
+  wager.get('paymentType') === 'POINTS' ? `${amount} ${texts.points}` : inDollars(amount);
