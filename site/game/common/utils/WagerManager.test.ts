@@ -1,0 +1,15 @@
+import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { expect, test } from 'vitest';
+import { WagerManager } from './WagerManager';
+
+test('a changed playslip takes the place of the one it was made from, by its number or as a copy', () => {
+  const [stored, copied, other] = [new WagerModel({ id: 7 }), new WagerModel(), new WagerModel()];
+  WagerManager.putPlayslipWagers([stored, copied, other]);
+  const changes = [
+    new WagerModel({ id: 7, duration: 2 }),
+    copied.clone().set('duration', 3),
+    new WagerModel({ id: 8 }),
+  ];
+  for (const changed of changes) WagerManager.updatePlayslipWager(changed);
+  expect(WagerManager.getPlayslipWagers()?.map((wager) => wager.get('duration'))).toEqual([2, 3, 1]);
+});
