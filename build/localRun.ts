@@ -54,11 +54,16 @@ function optionsScript(query: URLSearchParams): string {
   const switches = { ...CONSOLE_ON, ...SWITCHES[settings.features], ...JSON.parse(query.get('switches') ?? '{}') };
   return `document.documentElement.dataset.platform = ${JSON.stringify(settings.platform)};
 ${settings.platform && "addEventListener('load', () => document.dispatchEvent(new Event('deviceready')));"}
+// What the app reports can be read on the console.
+window.ga = (...command) => console.log('[analytics]', JSON.stringify(command));
 let config;
 window.mobileapp = Object.defineProperty({}, 'mobileConfig', {
   configurable: true, enumerable: true,
   get: () => config,
-  set: (table) => { config = Object.assign(table, ${JSON.stringify(switches)}); },
+  set: (table) => {
+    config = Object.assign(table, ${JSON.stringify(switches)});
+    config.analytics.GAnalytics.disabled = false;
+  },
 });`;
 }
 

@@ -22,6 +22,7 @@ interface ImportMetaEnv {
   readonly APP_PUSH_SENDER_ID: string;
   readonly APP_ANALYTICS_WEB_ACCOUNT: string;
   readonly APP_ANALYTICS_PHONE_ACCOUNT: string;
+  readonly APP_TAG_MANAGER_SCRIPT: string;
   readonly APP_MAP_KEY: string;
 
   readonly APP_CLAIMS_API_KEY: string;

@@ -10,7 +10,7 @@ export interface UrlReplacement {
 export const analytics = {
   analytics: {
     GAnalytics: { disabled: true, account: deployment.analyticsWebAccount },
-    GoogleTagManager: { disabled: true },
+    GoogleTagManager: { disabled: true, scriptAddress: deployment.tagManagerScript },
     GAnalyticsSDK: { disabled: true, account: deployment.analyticsPhoneAccount },
     FirebaseAnalytics: { disabled: false },
     /** Keep the player's own numbers out of the page paths that are reported. */

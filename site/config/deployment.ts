@@ -18,6 +18,7 @@ export const deployment = {
   pushSenderId: env.APP_PUSH_SENDER_ID,
   analyticsWebAccount: env.APP_ANALYTICS_WEB_ACCOUNT,
   analyticsPhoneAccount: env.APP_ANALYTICS_PHONE_ACCOUNT,
+  tagManagerScript: env.APP_TAG_MANAGER_SCRIPT,
   mapKey: env.APP_MAP_KEY,
 };
 

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { history } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import type { StartOptions } from 'site/core/routers/BaseRouter';
@@ -59,6 +60,7 @@ const steps = {
   startPackages: () => PackageInit.initialize(options),
   makeGameRouter,
   resumeSession: () => Session.autoLogin(),
+  reportVisit: () => SiteAnalyticsManager.setup(Session),
   showFirstScreen,
   askForNotices,
   followColdStart,

@@ -53,6 +53,20 @@ export interface PhonePlugins {
       failure: Failure,
     ): void;
   };
+  analytics: {
+    setTrackingId(account: string, done: Answer<unknown>, failure: Failure): void;
+    set(field: string, value: string, done: Answer<unknown>, failure: Failure): void;
+    setDimension(index: number, value: string, done: Answer<unknown>, failure: Failure): void;
+    setMetric(index: number, value: number, done: Answer<unknown>, failure: Failure): void;
+    sendAppView(name: string, done: Answer<unknown>, failure: Failure): void;
+    sendEvent(event: object, done: Answer<unknown>, failure: Failure): void;
+    sendTransaction(transaction: object, done: Answer<unknown>, failure: Failure): void;
+    sendItem(item: object, done: Answer<unknown>, failure: Failure): void;
+  };
+  firebase: {
+    setScreenName(name: string, done: Answer, failure: Failure): void;
+    logEvent(name: string, parameters: object, done: Answer, failure: Failure): void;
+  };
   fileOpener: { open(file: string, contentType: string, opened: Answer, failure: Failure): void };
   device: Device;
   softKeyboard: { show(): void; hide(): void };
