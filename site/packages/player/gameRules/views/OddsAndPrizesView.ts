@@ -1,5 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent } from 'site/core/framework';
+import { getGameAnanyticsTag, parseAnalyticsLabel } from 'site/core/utils/common/analyticsNames';
 import { TabWidget } from 'site/core/utils/tabs/TabWidget';
 import type { OddsPage } from 'site/game/common/OddsPage';
 import { texts } from 'site/nls/i18n';
@@ -22,7 +24,7 @@ export class OddsAndPrizesView extends GameRulesView {
   }
 
   override events() {
-    return { 'click [data-qz-selector=emberix-odds]': this.openLink };
+    return { 'click [data-qz-selector=emberix-odds]': this.openLink, 'click [data-qz=tab]': this.countTab };
   }
 
   override async load() {
@@ -48,6 +50,14 @@ export class OddsAndPrizesView extends GameRulesView {
       this.addPart(new TabWidget({ el: this.$('[data-qz-selector=tabs]')[0], tabs })).render();
     }
     return this;
+  }
+
+  private countTab(event: DomEvent) {
+    SiteAnalyticsManager.execute('odds-prizes_tabClick', {
+      gamename: getGameAnanyticsTag(this.game.classname),
+      section: parseAnalyticsLabel(this.page.choice, true),
+      shortlabel: parseAnalyticsLabel(event.currentTarget.textContent),
+    });
   }
 
   private openLink(event: DomEvent) {
