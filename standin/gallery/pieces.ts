@@ -140,5 +140,9 @@ export const pieces: Record<string, string> = {
     <tbody><tr><th>5 of 5</th><td>0</td><td>$1,000,000</td></tr><tr class="is-selected"><th>4 of 5</th><td>312</td><td>$100</td></tr><tr><th>3 of 5</th><td>9,870</td><td>$7</td></tr></tbody>
   </table></div>`,
 
+  Guide: `<section class="card guide is-powerball"><h2>How to fill out your playslip</h2>
+    <ol class="guide__steps"><li><b>Mark five numbers</b> from 1 to 69.</li><li><b>Hand it in</b> at a retailer's.</li></ol></section>
+    <p class="is-powerball"><span class="matches"><i></i><i></i><i></i><i class="is-extra"></i></span></p>`,
+
   Pictures: card('<span class="picture picture--barcode"></span><span class="picture picture--code"></span>'),
 };
