@@ -1,5 +1,3 @@
-import { HTMLContentUtils } from './HTMLContentUtils';
-
 interface NamedGame {
   analyticsName?: string;
   displayName?: string;
@@ -21,7 +19,7 @@ export function getGameAnanyticsTag(name: string) {
 
 /** The letters and digits of a label, without its markup. */
 export function parseAnalyticsLabel(text: string | null | undefined, keepSpaces = false) {
-  const plain = HTMLContentUtils.removeTags(text).toLowerCase();
+  const plain = (text ?? '').replace(/<.*?>/g, '').toLowerCase();
   if (!keepSpaces) return plain.replace(/[^a-z\d]/g, '');
   return plain
     .replace(/[^a-z\d\s]/g, '')
