@@ -38,8 +38,6 @@ const places: Record<string, Record<string, string>> = {
   'player/devicesManager': forPlayers('devicesManager'),
   'player/yondles': { yondles: 'full' },
   'player/consentsManagement': forPlayers('player/consentsManagement'),
-  conveniencePush: forAll('conveniencePush'),
-  voiceCommandsManager: forAll('voiceCommandsManagerView'),
   hotAndCold: forAll('hotAndCold(/*rest)'),
   'player/mySubscriptions': forPlayers('player/mysubscriptions'),
   'player/promotions': forAll('player/promotions'),
