@@ -112,6 +112,7 @@ export const wagering = {
   instantGamefilterTimeOldest: 'Time: Oldest First',
 
   // Favorites, digital playslip and self-exclusion
+  myFavorites: 'My Favorites',
   myFavoritesHeaderCreateNewBtn: 'Add new<br>Favorites',
   addToPlayslip: 'Add to Favorites',
   addNewFavorites: 'Add new Favorites',

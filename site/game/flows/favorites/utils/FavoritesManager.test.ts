@@ -37,17 +37,33 @@ test('a wager becomes a favorite once, however often save is tapped, with its pr
   expect(WagerManager.getWagerModel().get('rows')).toEqual([]);
 });
 
-test('a favorite under edit is changed in place, and a wager begun after that is a new one', async () => {
+test('a favorite under edit is changed in place, but never by a wager that was begun meanwhile', async () => {
   build({});
   await FavoritesManager.processFavoriteWager();
-  const [favorite] = (await favorites()).models;
-  FavoritesManager.putFavoriteWagerModel(favorite);
-  build({}, 7, 8, 9, 10, 11, 12);
+  const edit = async () => {
+    const favorite = (await favorites()).at(0);
+    FavoritesManager.putFavoriteWagerModel(favorite);
+    WagerManager.putWagerModel(favorite.get('wager'));
+  };
+  await edit();
+  WagerManager.getWagerModel().updateRow(0, [7, 8, 9, 10, 11, 12]);
   await FavoritesManager.processFavoriteWager();
+  await edit();
   build({}, 13, 14, 15, 16, 17, 18);
   await FavoritesManager.processFavoriteWager();
   const firstNumbers = (await favorites()).map((each) => each.get('wager').get('rows')[0]?.primary[0]?.number);
   expect(firstNumbers).toEqual([7, 13]);
+});
+
+test('where wagers are sold, only those become favorites that the player asked for', () => {
+  Object.assign(MobileConfig, { convenience: false, conveniencePlus: false });
+  FavoritesManager.setCreateFavorite(true);
+  const states = [1, 2].map(() => {
+    FavoritesManager.resetState();
+    return FavoritesManager.isCreateNewOrEditExistingFavorite();
+  });
+  Object.assign(MobileConfig, { convenience: true, conveniencePlus: true });
+  expect(states).toEqual([true, false]);
 });
 
 test('each group takes ten, that of keno none of the others, and after that nothing is kept', async () => {

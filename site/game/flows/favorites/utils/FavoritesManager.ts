@@ -9,6 +9,8 @@ import { WagerManager } from 'site/game/common/utils/WagerManager';
 
 const LIST = '#myFavorites';
 
+/** The player asked for a new favorite: it is the next wager to be begun, then the one under way. */
+let asked = false;
 let createsNew = false;
 let edited: FavoriteWagerModel | undefined;
 let saving: Promise<string> | undefined;
@@ -16,12 +18,17 @@ let saving: Promise<string> | undefined;
 /** What the wager that the player builds has to do with the favorites: it becomes a new one, or changes one. */
 export const FavoritesManager = {
   /** Where nothing is sold, every wager is built to be kept. */
-  isCreateFavorite: () => createsNew || ((MobileConfig.convenience || MobileConfig.conveniencePlus) && !edited),
-  isEditFavorite: () => !!edited,
+  isCreateFavorite: () =>
+    asked ||
+    createsNew ||
+    ((MobileConfig.convenience || MobileConfig.conveniencePlus) && !FavoritesManager.isEditFavorite()),
+  /** Any other wager than the favorite's own is none of its business, wherever it was begun. */
+  isEditFavorite: () => !!edited && edited.get('wager').cid === WagerManager.getWagerModel().cid,
   isCreateNewOrEditExistingFavorite: () => FavoritesManager.isEditFavorite() || FavoritesManager.isCreateFavorite(),
 
   setCreateFavorite(creates: boolean) {
-    createsNew = creates;
+    asked = creates;
+    createsNew = false;
   },
 
   /** The one that is being changed. */
@@ -30,9 +37,10 @@ export const FavoritesManager = {
     edited = favorite;
   },
 
-  /** For whoever begins a new wager or gives one up, so that it can't end up in an old favorite. */
+  /** For whoever begins a new wager or gives one up. */
   resetState() {
-    createsNew = false;
+    createsNew = asked;
+    asked = false;
     edited = undefined;
   },
 
@@ -57,7 +65,7 @@ async function save() {
   wager.set('price', calculateWagerPrice(wager));
   if (gameOf(wager).isKeno) wager.unset('drawNumbers');
 
-  if (edited && !FavoritesManager.isCreateFavorite()) {
+  if (edited && FavoritesManager.isEditFavorite() && !FavoritesManager.isCreateFavorite()) {
     await services.updateFavoriteWagerById(edited.set('wager', wager));
   } else {
     const { group, groups } = await findRoom(wager);

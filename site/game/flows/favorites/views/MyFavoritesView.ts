@@ -1,0 +1,162 @@
+import { $, type DomEvent } from 'site/core/framework';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BaseView } from 'site/core/views/BaseView';
+import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
+import { generateBoards } from 'site/game/common/utils/boardRows';
+import { isQPRow } from 'site/game/common/utils/boards';
+import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
+import { gameOf } from 'site/game/common/utils/gameOf';
+import { calculateWagerPrice } from 'site/game/common/utils/prices';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { describeWager, inDollars } from 'site/game/common/utils/wagerDetails';
+import { countOf } from 'site/game/common/views/DrawGameSummaryView';
+import { StateManager } from 'site/game/flows/common/views/StateManager';
+import { texts } from 'site/nls/i18n';
+import MyFavoritesTmpl from '../templates/MyFavoritesTmpl.html';
+import { FavoritesManager } from '../utils/FavoritesManager';
+
+const { EVENTS } = MessageBus;
+
+/** The wagers that the player keeps, newest first. */
+export class MyFavoritesView extends BaseView {
+  declare private favorites: FavoriteWagerModel[];
+
+  override get viewName() {
+    return 'my-favorites';
+  }
+
+  override get className() {
+    return 'stack';
+  }
+
+  override events() {
+    return {
+      'click [data-qz-selector=wager-details-trigger]': this.showDetails,
+      'click [data-qz-selector=editTicket]': this.editTicket,
+      'click [data-qz-selector=showPlayslipPopupForWager]': this.generateQCode,
+      'click [data-trigger=deleteWager]': this.deleteWager,
+      'click [data-qz-selector=showAllGamesPopup]': this.createFavorite,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return { [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.refresh };
+  }
+
+  override async handlePageChange() {
+    FavoritesManager.resetState();
+    WagerManager.deleteWagerModel();
+    await prepareFavorites();
+    this.favorites = await readFavorites();
+    await this.changePage();
+  }
+
+  override render() {
+    this.renderPanels({ title: texts.myFavorites, backUrl: '#', showNav: true });
+    return this.renderTemplate(MyFavoritesTmpl, { favorites: this.favorites.map(toItem) });
+  }
+
+  async refresh() {
+    try {
+      this.favorites = await this.whileShown(readFavorites());
+      this.render();
+    } catch (error) {
+      this.showFailure(error, '#');
+    }
+  }
+
+  showDetails(event: DomEvent) {
+    const trigger = $(event.currentTarget);
+    const details = trigger.closest('[data-wager-cid]').find('[data-qz-selector=wager-details]');
+    const opens = details.prop('hidden');
+    details.prop('hidden', !opens);
+    trigger.attr('aria-expanded', String(opens)).html(opens ? texts.hideDetails : texts.seeDetails);
+  }
+
+  editTicket(event: DomEvent) {
+    const favorite = this.favoriteOf(event);
+    const wager = favorite.get('wager');
+    WagerManager.putWagerModel(wager);
+    FavoritesManager.putFavoriteWagerModel(favorite);
+    NavigationManager.reset();
+    StateManager.resetAll();
+    StateManager.set('wager-duration', wager.get('duration'));
+    const pickMethod = wager.get('rows').every(isQPRow) ? 'quickpick' : 'handpicked';
+    NavigationUtils.redirect(`#game/${gameOf(wager).classname}/wizard/2/${pickMethod}/edit`);
+  }
+
+  generateQCode(event: DomEvent) {
+    const wager = this.favoriteOf(event).get('wager');
+    WagerManager.putPlayslipWagers(wager);
+    MessageBus.publish(EVENTS.OPEN_POPUP, {
+      popupClass: () => import('site/game/flows/common/views/ShowQCodePopupView'),
+      createElPopupSelector: '[data-qz-selector=qCodePopupView]',
+      createElTemplateParams: { cids: [wager.cid] },
+    });
+  }
+
+  deleteWager(event: DomEvent) {
+    const { id } = this.favoriteOf(event);
+    this.openConfirmPopup({
+      data: { header: texts.deleteFavoriteHeader, body: texts.deleteFavoriteItem, cancelButtonLabel: texts.decline },
+      confirmCallback: async () => {
+        try {
+          await services.deleteFavoriteWagerById(id ?? '');
+        } catch (error) {
+          return this.showFailure(error);
+        }
+        PopupViewManager.getCurrentPopup()?.close(undefined, false);
+        return this.refresh();
+      },
+    });
+  }
+
+  createFavorite() {
+    NavigationManager.reset();
+    StateManager.resetAll();
+    NavigationUtils.redirect('#selectFavoriteGames');
+  }
+
+  private favoriteOf(event: DomEvent) {
+    const cid = $(event.currentTarget).closest('[data-wager-cid]').attr('data-wager-cid');
+    return this.favorites.find((favorite) => favorite.get('wager').cid === cid) as FavoriteWagerModel;
+  }
+}
+
+/** Brings the games up to date, whose rules say what a favorite costs and whether it can still be played. */
+async function prepareFavorites() {
+  try {
+    if (!GameConfigurationLoader.latestDraws()) await GameConfigurationLoader.loadGameRuleSets();
+    await FavoritesManager.removeInvalidFavoriteWagers();
+  } catch (error) {
+    console.warn('[favorites] not checked', error);
+  }
+}
+
+async function readFavorites() {
+  const { model: favorites } = await services.getFavoriteWagerWagers();
+  const madeAt = (favorite: FavoriteWagerModel) => favorite.get('_dateCreated') ?? 0;
+  return [...favorites.models].sort((one, other) => madeAt(one) - madeAt(other)).reverse();
+}
+
+function toItem(favorite: FavoriteWagerModel) {
+  const wager = favorite.get('wager');
+  const cost = inDollars(calculateWagerPrice(wager) || (wager.get('price') ?? 0));
+  const details = [...describeWager(wager), { label: texts.favoritesDetails.totalPrice, value: cost }];
+  return {
+    game: gameOf(wager),
+    wager,
+    cost,
+    plays: [
+      countOf(wager.get('rows').length, 'onePlay', 'plays'),
+      countOf(wager.get('duration'), 'oneDraw', 'draws'),
+    ].join(', '),
+    details: WagerDetailsTmpl({ details }),
+    boards: generateBoards(wager, { marks: 'board' }),
+  };
+}
