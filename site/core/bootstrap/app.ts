@@ -68,6 +68,7 @@ const steps = {
   locateBrowser,
   profileDevice,
   loadContent: () => loadAfterStart(async () => ExternalContentManagerFactory.preload()),
+  overrideContent,
   lookForUpdate,
 };
 
@@ -122,6 +123,7 @@ function onResume() {
   if (Session.playerData) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
   tidyContent();
   ExternalContentManagerFactory.preload();
+  overrideContent();
   lookForUpdate();
 }
 
@@ -139,6 +141,14 @@ function makeGameRouter() {
 
 function noticeMissingNetwork() {
   if (!hasNetworkAccess()) MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
+}
+
+/** Every resume takes over what has been published meanwhile. */
+async function overrideContent() {
+  if (!MobileConfig.allowContentOverride) return;
+  const { AppConfigurationContentOverrider } = await import('site/packages/cms/core/AppConfigurationContentOverrider');
+  AppConfigurationContentOverrider.register();
+  await AppConfigurationContentOverrider.forceContentRefresh();
 }
 
 async function lookForUpdate() {

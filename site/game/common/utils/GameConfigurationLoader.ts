@@ -1,19 +1,25 @@
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
-import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
 import { GameConfigurationManager } from './GameConfigurationManager';
 import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 
 let latest: DrawInfoCollection | undefined;
 
+// The home page needs the draws: it gets them from their own client, without waiting for all the others to load.
+
 export const GameConfigurationLoader = {
-  /** The draws as they were read last, for screens that only repeat what the player has seen. */
-  latestDraws: () => latest,
+  /** The draws as they were read last, perhaps by an earlier run, without those that have closed since. */
+  latestDraws(): DrawInfoCollection | undefined {
+    latest ??= DrawGamesServiceManager.getStoredDrawInfo();
+    latest?.remove(latest.filter((draw) => draw.get('status') === 'OPEN' && Number(draw.getCloseTime()) < Date.now()));
+    return latest;
+  },
 
   /** Brings the games up to date with their open draws, and gives the draws, so that a screen needn't ask again. */
   async loadGameRuleSets(): Promise<DrawInfoCollection> {
     await GameFlowConfigurationManager.isLoaded();
-    const { model: draws } = await services.getDrawInfo({ quiet: true });
+    const { model: draws } = await DrawGamesServiceManager.getDrawInfo({ quiet: true });
     latest = draws;
     for (const name of GameConfigurationManager.getPlayableGameNames()) {
       const draw = draws.getOpenDrawByGameName(name);
@@ -27,6 +33,7 @@ export const GameConfigurationLoader = {
 /** Nobody waits for these, and without them the subscription starts with its first choice. */
 async function loadSubscriptionParameters(gameName: string) {
   try {
+    const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
     const { body } = await services.getSubscriptionParameters(gameName);
     GameConfigurationManager.setAddtionalGameSubscriptionParams(body);
   } catch (error) {

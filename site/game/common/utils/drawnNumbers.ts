@@ -1,6 +1,7 @@
 import type { DrawResult } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import DrawnRunsTmpl from 'site/game/common/templates/DrawnRunsTmpl.html';
 import { texts } from 'site/nls/i18n';
 import { toCard } from './cards';
 import { GameConfigurationManager } from './GameConfigurationManager';
@@ -48,6 +49,16 @@ export function getDrawnRuns(draw: DrawInfoModel, context?: string): DrawnRun[] 
     if (!result || !numbers.length) return [];
     return { kind, title: titleOf(kind, game, context), numbers, multiplier: multiplierOf(result, game) };
   });
+}
+
+const LOOKS = { extra: 'ball--extra', targelle: 'is-match', doubleTargelle: 'ball--extra', red: 'ball--red' };
+
+/** The runs as rows of balls, or that the results aren't in. */
+export function drawnRunsMarkup(draw: DrawInfoModel | undefined, context?: string): string {
+  const runs = draw ? getDrawnRuns(draw, context) : [];
+  if (!draw || !runs.length) return `<p class="note">${texts.resultsPending}</p>`;
+  const game = GameConfigurationManager.getGameConfiguration(draw.get('gameName'));
+  return DrawnRunsTmpl({ runs, looks: LOOKS, classname: game?.classname, extraName: game?.i18n?.secondaryBallName });
 }
 
 /** Some draw types are written with a blank or without. */

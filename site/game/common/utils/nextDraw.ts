@@ -12,7 +12,11 @@ export interface TopPrize {
 }
 
 /** What the game's next draw can pay: a jackpot, or prizes that are always the same. */
-export function getTopPrizes(game: GameConfig, draw: DrawInfoModel | undefined): TopPrize[] {
+export function getTopPrizes(
+  game: GameConfig,
+  draw: DrawInfoModel | undefined,
+  unknown = draw ? texts.resultsPending : texts.notAvailableText,
+): TopPrize[] {
   const { i18n = {}, classname } = game;
   if (i18n.topPrizeAmount) {
     return [
@@ -22,12 +26,13 @@ export function getTopPrizes(game: GameConfig, draw: DrawInfoModel | undefined):
   }
   const inWords = (cents: unknown) =>
     Number(cents) > 0 ? `${texts.currencySymbol} ${formattedAmountWithLabel(Number(cents) / 100, classname)}` : '';
-  const cash = inWords(draw?.get('annuityCashOption'));
+  const cash = !game.isCash5 && inWords(draw?.get('annuityCashOption'));
+  const frequency = i18n.gameFrequencyValue && `${i18n.gameFrequencyLabel} ${i18n.gameFrequencyValue.toUpperCase()}`;
   return [
     {
-      label: i18n.jackpotLabel ?? texts.estimatedJackpotLabel,
-      amount: inWords(draw?.get('estimatedJackpot')) || texts.resultsPending,
-      note: cash && `${texts.cashOption} ${cash}`,
+      label: i18n.jackpotLabel ?? i18n.topPrizeLabel ?? texts.estimatedJackpotLabel,
+      amount: inWords(draw?.get('estimatedJackpot')) || i18n.maxPayout || unknown,
+      note: cash ? `${texts.cashOption} ${cash}` : frequency,
     },
   ];
 }

@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import type { StoredCopy } from 'site/core/models/storedCopies';
+import { type StoredCopy, storedCopies } from 'site/core/models/storedCopies';
 import type { QueryValue } from 'site/core/utils/http/requests';
 import { DrawInfoCollection, type DrawsReply } from 'site/externalServices/qz/models/DrawInfoCollection';
 import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
@@ -23,6 +23,13 @@ export interface DrawWindow {
 interface DrawHistoryPage extends Required<Omit<DrawsReply, 'draws'>> {
   draws: DrawInfoModel[];
 }
+
+const queryOf = ({ nextDraws = 2, previousDraws = 2, gameNames, startDate }: DrawWindow) => ({
+  'next-draws': nextDraws,
+  'previous-draws': previousDraws,
+  'game-names': [gameNames ?? gameRules.getPlayableGameNames()].flat().filter(Boolean).join(),
+  'date-from': startDate,
+});
 
 const readDraws = (options: ServiceOptions) =>
   callService<DrawInfoCollection, DrawsReply>(new DrawInfoCollection(), 'read', GET_DRAW, options);
@@ -49,13 +56,17 @@ export const DrawGamesServiceManager = {
   ) {
     const window: DrawWindow =
       typeof previous === 'object' ? previous : { previousDraws: previous, nextDraws, gameNames: games };
-    const query = {
-      'next-draws': window.nextDraws ?? 2,
-      'previous-draws': window.previousDraws ?? 2,
-      'game-names': [window.gameNames ?? gameRules.getPlayableGameNames()].flat().filter(Boolean).join(),
-      'date-from': window.startDate,
-    };
+    const query = queryOf(window);
     return readDraws({ query, quiet: window.quiet, cacheable: cache, localstorage: offlineCopy(storeKey, query) });
+  },
+
+  /** The draws of all games that can be played, as the latest run with network read them. */
+  getStoredDrawInfo(): DrawInfoCollection | undefined {
+    const reply = storedCopies.read<DrawsReply>(offlineCopy('draw-info', queryOf({})));
+    if (!reply) return undefined;
+    const draws = new DrawInfoCollection();
+    draws.reset(draws.parse(reply));
+    return draws;
   },
 
   async getDrawByGameNameAndId(gameName: string, id: string | number) {

@@ -31,8 +31,10 @@ export class KenoJackpotInfoModel extends InfoModel<{
 
 export class BrisktabWinnerStatModel extends InfoModel<{ totalPrizeAmount: number; date: number }> {}
 
-const read = <M extends InfoModel<any>>(model: M, path: string, errorKey: string) =>
-  callService(model, 'read', errorKey, { url: `${MobileConfig.serviceHostExact}/api/v1/${path}`, cacheable: true });
+const read = <M extends InfoModel<any>>(model: M, path: string, errorKey: string) => {
+  const url = `${MobileConfig.serviceHostExact}/api/v1/${path}`;
+  return callService(model, 'read', errorKey, { url, cacheable: true, quiet: true });
+};
 
 /** The jackpots that grow with every ticket, and the games of the print-and-play line. */
 export const JackpotsServiceManager = {
