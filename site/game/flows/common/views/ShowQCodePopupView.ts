@@ -1,4 +1,6 @@
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { Fields } from 'site/core/framework';
+import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { isAndroidPlatform } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -51,14 +53,26 @@ export class ShowQCodePopupView extends BasePopupView {
   }
 
   createNewWager() {
+    this.report('create new eplayslip');
     this.close();
     NavigationUtils.redirect(`#game/${gameOf(this.wager).classname}/wizard/1`);
   }
 
   watchDrawings() {
+    this.report('watch drawings');
     this.close();
     MessageBus.publish(MessageBus.EVENTS.OPEN_WATCH_DRAWS_POPUP, {
       createElTemplateParams: { classname: gameOf(this.wager).classname },
+    });
+  }
+
+  private report(label: string) {
+    const gamename = getGameAnanyticsTag(gameOf(this.wager).classname ?? '');
+    SiteAnalyticsManager.execute('game_buttonClick', {
+      gamename,
+      label,
+      section: 'eplayslip popup',
+      shortlabel: label,
     });
   }
 

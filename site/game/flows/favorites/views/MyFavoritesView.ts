@@ -1,3 +1,4 @@
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
@@ -117,6 +118,7 @@ export class MyFavoritesView extends BaseView {
   }
 
   createFavorite() {
+    SiteAnalyticsManager.execute('favorites_buttonClick', { label: 'add new favorite', shortlabel: 'addnewfavorite' });
     NavigationManager.reset();
     StateManager.resetAll();
     NavigationUtils.redirect('#selectFavoriteGames');

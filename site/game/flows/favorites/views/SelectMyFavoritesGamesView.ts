@@ -1,3 +1,6 @@
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
+import type { DomEvent } from 'site/core/framework';
+import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { BaseView } from 'site/core/views/BaseView';
 import GameLinksTmpl from 'site/game/common/templates/GameLinksTmpl.html';
@@ -20,7 +23,14 @@ export class SelectMyFavoritesGamesView extends BaseView {
   }
 
   override events() {
-    return { 'click [data-qz-selector=launchGame]': () => FavoritesManager.setCreateFavorite(true) };
+    return { 'click [data-qz-selector=launchGame]': this.launchGame };
+  }
+
+  /** The link itself leads to the game. */
+  launchGame({ currentTarget }: DomEvent) {
+    const label = getGameAnanyticsTag(currentTarget.dataset.gameName ?? '');
+    SiteAnalyticsManager.execute('favorites_buttonClick', { label, shortlabel: label });
+    FavoritesManager.setCreateFavorite(true);
   }
 
   override render() {

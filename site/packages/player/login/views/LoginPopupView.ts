@@ -1,3 +1,4 @@
+import { SiteAnalyticsManager as analytics } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
 import { dclick } from 'site/core/utils/common/guards';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
@@ -30,7 +31,8 @@ export class LoginPopupView extends BasePopupView {
     const refuse = (event: DomEvent) => event.preventDefault();
     return {
       'submit [data-qz-selector=loginform]': this.submit,
-      'click [data-qz-selector=forgot]': () => this.leaveFor('#player/resetPassword/email'),
+      'change [data-qz-selector=keepLoggedIn]': () => analytics.execute('login-popup_clickKeepLogged'),
+      'click [data-qz-selector=forgot]': this.recoverPassword,
       'click [data-qz-selector=register]': this.register,
       'click [data-qz-selector=scanNewVoucher]': () => MessageBus.publish(EVENTS.SCAN_VOUCHER),
       'click [data-qz-selector=usedDiffCoupon]': () => this.leaveFor('#userVouchersView'),
@@ -72,8 +74,9 @@ export class LoginPopupView extends BasePopupView {
     persistent.remove('registration_flow');
     persistent.set('lastLoggedInWithCredentials', true);
     this.clearNotifications();
-    if (!this.validation.check()) return;
+    if (!this.validation.check()) return analytics.execute('login-sign_in-error');
 
+    analytics.execute('login-popup_clickLogin');
     this.disableButton(this.controls);
     hideKeyboard();
     const { userName, password } = Object.fromEntries(new FormData(this.form)) as Record<string, string>;
@@ -86,7 +89,13 @@ export class LoginPopupView extends BasePopupView {
     void this.goOn();
   }
 
+  recoverPassword() {
+    analytics.execute('login-forgot_password');
+    this.leaveFor('#player/resetPassword/email');
+  }
+
   register() {
+    analytics.execute('login-popup_register');
     if (!hasNetworkAccess()) return this.addNotification(texts.noNetworkConnection);
     NavigationManager.setCancelButtonUrl(NavigationUtils.getCurrentRoute());
     this.leaveFor('#player/newRegistration');
@@ -100,6 +109,7 @@ export class LoginPopupView extends BasePopupView {
   /** The address stays for another try. */
   private tellRefusal(error: unknown) {
     loader('hide');
+    analytics.execute('login-sign_in-error');
     const { code, message } = error instanceof ServiceError ? error : { code: undefined, message: texts.generalError };
     if (Number(code) === PASSWORD_EXPIRED) return this.leaveFor('#player/resetPassword/email/expired');
     this.enableButton(this.controls);
@@ -116,6 +126,12 @@ export class LoginPopupView extends BasePopupView {
     if (target !== NavigationUtils.getCurrentRoute()) NavigationUtils.redirect(target);
     NavigationManager.reset();
     this.close();
+    const { postalCode, acceptsEmail, acceptsPromotionalEmail } = Session.playerData ?? {};
+    analytics.execute('login-sign_in-success', {
+      postalCode,
+      systemAlerts: acceptsEmail ? 'yes' : 'no',
+      promoAlerts: acceptsPromotionalEmail ? 'yes' : 'no',
+    });
     await runSignInSteps();
     if (!Session.isAuthenticated()) return;
     loginSuccessCallback?.();
