@@ -32,15 +32,34 @@ export class BallsSubView extends BaseSubView {
     return this;
   }
 
+  /** Fills each group of places from the left. */
+  renderBalls(...groups: number[][]) {
+    const places = (this.options.numbers as BallGroup[]).flatMap(({ numBalls }, group) =>
+      Array.from({ length: numBalls }, (_, place) => groups[group]?.[place]),
+    );
+    places.forEach((number, index) => void this.setBall(index, number));
+    return this;
+  }
+
+  /** Marks what the player left empty, until it is filled. */
+  highlightErrorFields(group = 0) {
+    const isExtra = group > 0;
+    this.$('.ball--empty')
+      .filter((_index, ball) => ball.classList.contains('ball--extra') === isExtra)
+      .addClass('is-invalid');
+  }
+
   getBall(index: number): Elements {
     return this.$('[data-ball]').eq(index);
   }
 
   setBall(index: number, number?: number | string) {
-    this.getBall(index)
+    const isEmpty = number === undefined || number === '';
+    const ball = this.getBall(index)
       .text(number ?? '')
       .parent()
-      .toggleClass('ball--empty', number === undefined || number === '');
+      .toggleClass('ball--empty', isEmpty);
+    if (!isEmpty) ball.removeClass('is-invalid');
     return this;
   }
 

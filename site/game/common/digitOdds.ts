@@ -26,11 +26,7 @@ export function digitOddsPage({ digits, straight, boxes, pairs, combinationsUrl 
   /** The Emberix digit may take the place of each drawn one. */
   const rowsOf = (name: string, ways: number, { prize, emberix }: Prizes, outcomes = 10 ** digits) => [
     { name, odds: odds(outcomes, ways), prizes: [prize / 2, prize].map(dollars) },
-    {
-      name: `EMBERIX <span class="row__note">${ways * digits} winning combinations*</span>`,
-      odds: odds(outcomes, ways * digits),
-      prizes: [emberix / 2, emberix].map(dollars),
-    },
+    { name: 'EMBERIX', odds: odds(outcomes, ways * digits), prizes: [emberix / 2, emberix].map(dollars) },
   ];
   const ofOrders = (kind: string, prizesOf: (box: Prizes) => Prizes) =>
     boxes.map((box) => {
@@ -40,13 +36,16 @@ export function digitOddsPage({ digits, straight, boxes, pairs, combinationsUrl 
         name: `${name}: ${box.pattern}`,
         example: box.example,
         wins: orders.join(', '),
+        combinations: digits * orders.length,
         rows: rowsOf(kind, orders.length, prizesOf(box)),
       };
     });
 
   const example = '1234'.slice(0, digits);
-  const ofStraight = [{ name: 'Straight', example, wins: example, rows: rowsOf('Straight', 1, straight) }];
-  const ofPairs = pairs.bets.map((bet) => ({ ...bet, rows: rowsOf('Pair', 1, pairs, 100) }));
+  const ofStraight = [
+    { name: 'Straight', example, wins: example, combinations: digits, rows: rowsOf('Straight', 1, straight) },
+  ];
+  const ofPairs = pairs.bets.map((bet) => ({ ...bet, combinations: digits, rows: rowsOf('Pair', 1, pairs, 100) }));
   const panel = (name: string, lead: string, bets: object[]) => ({ name, content: DigitBetsTmpl({ lead, bets }) });
   return {
     choice: 'Choose Bet Type',

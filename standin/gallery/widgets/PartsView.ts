@@ -12,6 +12,7 @@ import ticket from 'site/skin/images/ticket-barcode.svg';
 const marks = ['digitalPlayslip', 'wagering', 'venuo wagering', 'convenience', 'default', 'groupPlay'];
 const wager = {
   classname: 'powerball',
+  secondaryName: 'Power Ball',
   rows: [
     [5, 12, 23, 34, 45, 7],
     [2, 19, 31, 47, 60, 21],

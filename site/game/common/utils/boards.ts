@@ -25,7 +25,7 @@ export const isQPRow = (board?: Partial<Row> & Pick<Board, 'primarySelectionsQui
   isQPRowNumbers(board?.primary ?? []) || !!board?.primarySelectionsQuickpicked;
 
 export function sortRow(board: Row) {
-  const ascending = (chosen: ChosenNumber[] = []) => chosen.toSorted((a, b) => a.number - b.number);
+  const ascending = (chosen: ChosenNumber[] = []) => [...chosen].sort((a, b) => a.number - b.number);
   Object.assign(board, { primary: ascending(board.primary), secondary: ascending(board.secondary) });
 }
 

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
+import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { SystemBetType } from 'site/externalServices/qz/utils/gameRules';
@@ -62,6 +63,12 @@ export function calculateSubscriptionPrice(subscription: SubscriptionModel): num
   const wager = subscription.get('wager');
   return wager ? calculateWagerPrice(wager, false, subscription.get('subscriptionDuration')) : 0;
 }
+
+/** As the player reads it, in the currency in which the player pays. */
+export const formatCost = (cents: number): string =>
+  CurrencyManager.is('POINTS')
+    ? `${CurrencyManager.recalculate(cents, 'USD')} ${texts.pointSymbol}`
+    : texts.currencySymbol + currencyCentsToDollarsFormatted(cents);
 
 /** The offers to play many tickets on one board. */
 export function getSystemBetTypesWithDetails(wager: WagerModel) {

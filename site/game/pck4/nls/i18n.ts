@@ -6,6 +6,7 @@ export const i18n = {
   gameFrequency: 'Drawings twice daily',
   gameFrequencyLabel: 'Drawings',
   gameFrequencyValue: 'Twice daily',
+  topPrizeLabel: 'Top Prize',
   maxPayout: '$5,000',
   megaplier: 'Power Play',
   multiplierLabel: 'EMBERIX',

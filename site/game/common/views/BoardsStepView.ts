@@ -1,0 +1,194 @@
+import { $, type DomEvent, history } from 'site/core/framework';
+import BallsSubTmpl from 'site/core/templates/BallsSubTmpl.html';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { ShakeManager } from 'site/core/utils/plugins/ShakeManager';
+import type { Row } from 'site/externalServices/qz/models/Wager';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import BoardsStepTmpl from 'site/game/common/templates/BoardsStepTmpl.html';
+import RemovedPlayTmpl from 'site/game/common/templates/RemovedPlayTmpl.html';
+import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
+import { flattenRow, reachedMaxNumberOfBoards } from 'site/game/common/utils/boards';
+import { formatCost } from 'site/game/common/utils/prices';
+import { format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import { DrawGameSummaryView } from './DrawGameSummaryView';
+
+const { EVENTS } = MessageBus;
+
+/** The step on which a wager gets its boards, which players call plays: drawn for them, or chosen in the number picker. */
+export class BoardsStepView extends DrawGameSummaryView {
+  /** The board that was removed last, until the next change. */
+  declare private removed: { row: Row; index: number } | undefined;
+
+  override events(): Record<string, string> {
+    return {
+      'click [data-qz-selector=quickPick]': 'quickPick',
+      'click [data-qz-selector=handpicked]': 'addBlankTicket',
+      'click [data-qz-selector=edit-row]': 'editBoard',
+      'click [data-qz-selector=delete-row]': 'deleteTicket',
+      'click [data-qz-selector=undoDelete]': 'undoDelete',
+      'click [data-qz-selector=goToNextStep]': 'goToNextStep',
+      'click [data-qz-selector=cancelWizard]': 'cancelWizard',
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return { [EVENTS.DRAW_GAME_UPDATE_TICKET]: this.updateTicket };
+  }
+
+  override prepare() {
+    this.removed = undefined;
+    this.initWager();
+  }
+
+  override async handlePageChange(game: GameConfig, pickMethod?: string, editMode?: string) {
+    await super.handlePageChange(game, pickMethod, editMode);
+    if (pickMethod !== 'handpicked') this.initShake();
+    if (this.getWagerModel().get('rows').length) return;
+    if (pickMethod === 'handpicked') this.addBlankTicket();
+    else this.quickPick();
+  }
+
+  override render() {
+    this.renderPanels({
+      title: texts.addPlays,
+      backUrl: this.routeTo(this.step - 1),
+      backConfirmMessage: texts.leaveBoardSelectionWarning,
+      hideHeaderMyFavoritesButton: false,
+    });
+    this.renderTemplate(BoardsStepTmpl, {
+      game: this.game,
+      header: this.wizardHeader(),
+      playCost: formatCost(this.getWagerModel().get('stake')),
+      totalBar: TotalTmpl({ label: texts.total, summary: '', total: '' }),
+    });
+    this.showBoards();
+    return this;
+  }
+
+  override onViewRemove() {
+    ShakeManager.stop();
+    super.onViewRemove();
+  }
+
+  /** One tap, one board. */
+  async quickPick() {
+    const wager = this.getWagerModel();
+    if (reachedMaxNumberOfBoards(wager)) return;
+    const control = this.$('[data-qz-selector=quickPick]').addClass('is-loading');
+    const game = { ...this.game, minPrimarySelections: wager.getSpots() };
+    try {
+      const unsorted = this.game.isPickGame || undefined;
+      const { model: numbers } = await this.whileShown(services.getQuickPicks(game, 1, unsorted, !!unsorted));
+      wager.addRowsFromQuickPicks(numbers, !!this.game.minSecondarySelections);
+      this.updateTicket();
+    } catch (error) {
+      // Without a message it was a second tap while the first one's numbers are on their way.
+      if (!(error instanceof ServiceError) || error.message) this.showFailure(error);
+    }
+    control.removeClass('is-loading');
+  }
+
+  initShake() {
+    const shaken = () => {
+      if (!PopupViewManager.isPopupOpen()) this.quickPick();
+    };
+    ShakeManager.start(shaken, () =>
+      this.showAlert(texts.cannotInitializeShakeFeature, texts.failureCallbackGenericTitle),
+    );
+  }
+
+  addBlankTicket() {
+    this.openNumberPickerPopup(null);
+  }
+
+  editBoard(event: DomEvent) {
+    this.openNumberPickerPopup(Number($(event.currentTarget).attr('data-row-index')));
+  }
+
+  /** The picker writes into the wager and says so on the bus. */
+  openNumberPickerPopup(boardNumber: number | null) {
+    MessageBus.publish(EVENTS.OPEN_POPUP, {
+      popupClass: () => import('site/game/common/views/LottoBetSlipPopupView'),
+      createElPopupSelector: '#lottoBetslipPopup',
+      game: this.game,
+      wagerModel: this.getWagerModel(),
+      boardNumber,
+    });
+  }
+
+  /** A board has been added or changed. */
+  updateTicket() {
+    const rows = this.getWagerModel().get('rows');
+    const hasNewBoard = rows.length > this.$('[data-qz-selector=wager-ticket]').length;
+    this.removed = undefined;
+    this.showBoards();
+    if (hasNewBoard) {
+      this.$('[data-qz-selector=addedPlay]').text(texts.ariaLabel.wizzadRowAdded + flattenRow(rows.at(-1)).join(' '));
+      this.$('[data-qz-selector=wager-ticket]').last().addClass('is-new');
+      this.$('[data-qz-selector=addAnotherRow]')[0]?.scrollIntoView({ block: 'nearest' });
+    }
+    if (this.pickMethod === 'quickpick' && this.getWagerModel().hasHandpickedNumber()) this.switchToHandpicked();
+  }
+
+  deleteTicket(event: DomEvent) {
+    const index = Number($(event.currentTarget).attr('data-index'));
+    const wager = this.getWagerModel();
+    this.removed = { index, row: wager.get('rows')[index] as Row };
+    wager.removeRow(index);
+    this.showBoards();
+    this.$('[data-qz-selector=undoDelete]').trigger('focus');
+  }
+
+  undoDelete() {
+    const { index, row } = this.removed as { row: Row; index: number };
+    const rows = [...this.getWagerModel().get('rows')];
+    rows.splice(index, 0, row);
+    this.getWagerModel().set({ rows });
+    this.removed = undefined;
+    this.showBoards();
+    this.$('[data-qz-selector=edit-row]').eq(index).trigger('focus');
+  }
+
+  goToNextStep() {
+    NavigationUtils.redirect(this.routeTo(this.step + 1, this.pickMethod, this.isEditing ? 'edit' : 'create'));
+  }
+
+  private showBoards() {
+    const wager = this.getWagerModel();
+    const rows = wager.get('rows');
+    const { classname, i18n } = this.game;
+    const isFull = reachedMaxNumberOfBoards(wager);
+    const markup = this.compileTemplate(BallsSubTmpl, {
+      classname,
+      secondaryName: i18n?.secondaryBallName,
+      rows: rows.map(flattenRow),
+      numbers: [{ numBalls: rows[0]?.primary.length }],
+    });
+    const list = this.$('[data-qz-selector=wager-tickets]').html(markup);
+    if (this.removed) this.offerUndo(list.children().get(this.removed.index), this.removed.index);
+
+    this.$('[data-qz-selector=addAnotherRow]').prop('hidden', isFull);
+    const notice = isFull ? texts.PurchaseLimitMsg : rows.length ? '' : texts.selectOneBoardMsg;
+    this.$('[data-qz-selector=wager-ticket-info]').html(notice && `${notice}.`);
+    this.$('[data-qz-selector=goToNextStep]').prop('disabled', !rows.length);
+    this.updateAmount();
+  }
+
+  /** In the place of the board that went, so that a second tap there meets nothing. */
+  private offerUndo(next: HTMLElement | undefined, index: number) {
+    const offer = this.compileTemplate(RemovedPlayTmpl, { message: format(texts.wagerWizard.playRemoved, index + 1) });
+    if (next) $(next).before(offer);
+    else this.$('[data-qz-selector=wager-tickets]').append(offer);
+  }
+
+  private switchToHandpicked() {
+    this.pickMethod = 'handpicked';
+    history.navigate(NavigationUtils.getCurrentRoute().replace('quickpick', 'handpicked'), { replace: true });
+    this.updateWizardHeader();
+  }
+}

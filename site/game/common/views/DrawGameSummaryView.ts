@@ -1,0 +1,155 @@
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { BaseView } from 'site/core/views/BaseView';
+import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
+import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
+import { completeWager, createWager } from 'site/game/common/utils/newWager';
+import { getDrawDate, getTopPrizes } from 'site/game/common/utils/nextDraw';
+import { calculateSubscriptionPrice, calculateWagerPrice, formatCost } from 'site/game/common/utils/prices';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
+import { formatPlain } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+
+type CountText = 'onePlay' | 'plays' | 'oneDraw' | 'draws';
+
+/** "1 play", "3 draws". */
+export const countOf = (count: number, one: CountText, many: CountText) =>
+  count === 1 ? texts.wagerWizard[one] : formatPlain(texts.wagerWizard[many], count);
+
+const LOOKS = { past: 'is-done', current: 'is-active', ahead: '' };
+
+/**
+ * Under every step of every wizard. The wager is none of its fields: it lies in `WagerManager`, and each step changes it
+ * there. The family's first step begins it; all others find it, or are left for the first.
+ */
+export class DrawGameSummaryView extends BaseView {
+  declare game: GameConfig;
+  /** How the player fills boards, or where they came from: "quickpick", "handpicked", "recent", "build". */
+  declare pickMethod: string;
+  /** The wager is one that was kept before: a favorite, or an item of the cart. */
+  declare isEditing: boolean;
+
+  override get className() {
+    return 'stack';
+  }
+
+  override get viewName() {
+    return this.game.classname;
+  }
+
+  override get bodyClass() {
+    return 'page-wizard';
+  }
+
+  /** Its number in the wizard. */
+  get step() {
+    return 0;
+  }
+
+  /** The names of the wizard's steps, as markup. */
+  stepNames(): string[] {
+    return [];
+  }
+
+  override async handlePageChange(game: GameConfig, pickMethod = '', editMode = '') {
+    this.game = game;
+    this.pickMethod = pickMethod;
+    this.isEditing = editMode === 'edit';
+    await this.prepare();
+    await this.changePage();
+  }
+
+  /** What must be done or known before the step is drawn. */
+  prepare(): unknown {
+    return undefined;
+  }
+
+  override updateTitle() {
+    document.title = `${this.game.displayName} ${texts.betslipWizardTitle} ${this.step}`;
+  }
+
+  /** The one that is being built; a player who subscribes builds that of the subscription. */
+  getWagerModel(): WagerModel {
+    return this.getSubscriptionModel().get('wager') ?? WagerManager.getWagerModel();
+  }
+
+  getSubscriptionModel(): SubscriptionModel {
+    return WagerManager.getSubscriptionModel();
+  }
+
+  /** Begins a new wager. */
+  initModels() {
+    WagerManager.putWagerModel(createWager(this.game));
+    WagerManager.putSubscriptionModel(new SubscriptionModel());
+  }
+
+  /** Takes over the wager that the player brings along; boards of another game are none of this one. */
+  initWager() {
+    const wager = this.getWagerModel();
+    if (isSameGame(wager.get('gameName') ?? '', this.game.apiName ?? '')) completeWager(wager, this.game);
+    else this.initModels();
+  }
+
+  routeTo(step: number, ...parts: string[]) {
+    return ['#game', this.game.classname, 'wizard', step, ...parts].join('/');
+  }
+
+  /** The game, what its next draw can pay, and how far the player has come. */
+  wizardHeader(): string {
+    const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(this.game.apiName ?? '');
+    return this.compileTemplate(WizardHeaderTmpl, {
+      game: this.game,
+      prize: getTopPrizes(this.game, draw)[0],
+      drawDate: getDrawDate(draw),
+      steps: this.stepNames().map((text, index) => {
+        const place = index + 1 === this.step ? 'current' : index + 1 < this.step ? 'past' : 'ahead';
+        return { text, look: LOOKS[place], isCurrent: place === 'current' };
+      }),
+    });
+  }
+
+  updateWizardHeader() {
+    this.$('[data-qz-selector=fixed-transition-part]').html(this.wizardHeader());
+  }
+
+  /** In cents, for all draws; where the player subscribes until further notice, for one. */
+  calculateAmount(): number {
+    const subscription = this.getSubscriptionModel();
+    return subscription.get('wager')
+      ? calculateSubscriptionPrice(subscription)
+      : calculateWagerPrice(this.getWagerModel());
+  }
+
+  getTotalCost() {
+    return formatCost(this.calculateAmount());
+  }
+
+  /** Brings the bar at the bottom up to date. */
+  updateAmount() {
+    this.$('[data-qz-selector=numberOfPlays]').text(this.summary());
+    this.$('[data-qz-selector=total]').text(this.getTotalCost());
+  }
+
+  /** What the total is for. */
+  summary() {
+    return countOf(this.getWagerModel().get('rows').length, 'onePlay', 'plays');
+  }
+
+  cancelWizard() {
+    this.openConfirmPopup({
+      data: { header: texts.leavePage, body: texts.leaveBoardSelectionWarning, confirmButtonLabel: texts.ok },
+      confirmCallback: () => {
+        PopupViewManager.getCurrentPopup()?.close(undefined, false);
+        WagerManager.deleteWagerModel();
+        WagerManager.deleteSubscriptionModel();
+        FavoritesManager.resetState();
+        NavigationUtils.redirect(this.routeTo(0));
+      },
+    });
+  }
+}

@@ -1,0 +1,3 @@
+import { GamePageView } from 'site/game/common/views/GamePageView';
+
+export class WagerWizardStepZeroView extends GamePageView {}
