@@ -5,6 +5,8 @@ import { texts } from 'site/nls/i18n';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { RegistrationLevelName } from './PlayerData';
+// Ahead of the tests, whose time it would use up when a sign-in loads it.
+import './platformSession';
 import { Session } from './Session';
 
 const { EVENTS } = MessageBus;

@@ -2,6 +2,8 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+// Ahead of the tests, whose time it would use up when a sign-in loads it.
+import 'site/core/utils/session/platformSession';
 import { Session } from 'site/core/utils/session/Session';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
