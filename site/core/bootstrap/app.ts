@@ -36,34 +36,33 @@ import { followTextZoom, restoreTextSize } from './textSize';
 const { EVENTS } = MessageBus;
 const options: StartOptions = { panels: [] };
 
+type Steps = Record<string, () => unknown>;
+
 /** In this order. A step that fails is logged, and the app starts without it. */
-const steps = {
+const steps: Steps = {
   decorateRequests: () => AjaxInit.initialize(),
   openNamespace,
-  silenceConsole,
-  restoreTextSize,
-  markScrolling,
-  markOrientation,
   learnActions: () => UserActionsLearner.initialize(),
-  openPopups: () => PopupViewManager.registerEvents(),
-  followPhone,
   followLinks,
-  askForDeviceRules: () => DeviceBlackList.initialize(readDeviceRules),
+  markScrolling,
+  silenceConsole,
+  followPhone,
+  checkForMaintenance: () => gateKeepers.maintenance.checkCMSMaintenanceMode(),
   tellSelfExclusion,
-  followSession,
+  askForDeviceRules: () => DeviceBlackList.initialize(readDeviceRules),
   tidyContent,
+  openPopups: () => PopupViewManager.registerEvents(),
   drawHeader,
   makeAppRouter,
+  followSession,
   noticeMissingNetwork,
-  checkForMaintenance: () => gateKeepers.maintenance.checkCMSMaintenanceMode(),
   startGames: () => GameFlowConfigurationManager.initialize(),
   startPackages: () => PackageInit.initialize(options),
   makeGameRouter,
   resumeSession: () => Session.autoLogin(),
-  reportVisit: () => SiteAnalyticsManager.setup(Session),
-  showFirstScreen,
-  askForNotices,
-  followColdStart,
+  markOrientation,
+  restoreTextSize,
+  startApp,
   followPendingUrl,
   locateBrowser,
   profileDevice,
@@ -72,8 +71,21 @@ const steps = {
   lookForUpdate,
 };
 
+/** Once everything stands that the first screen needs. */
+const appStart: Steps = {
+  reportVisit: () => SiteAnalyticsManager.setup(Session),
+  showFirstScreen: () => history.start(),
+  askForNotices,
+  countCart: () => MessageBus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT),
+  followColdStart,
+};
+
 export function initialize() {
-  for (const [name, step] of Object.entries(steps)) attempt(name, step);
+  take(steps);
+}
+
+function take(listed: Steps) {
+  for (const [name, step] of Object.entries(listed)) attempt(name, step);
 }
 
 async function attempt(name: string, step: () => unknown) {
@@ -82,6 +94,23 @@ async function attempt(name: string, step: () => unknown) {
   } catch (error) {
     console.error(`[start] ${name} failed`, error);
   }
+}
+
+/** Whatever asked for the start before this was too early; it comes now in any case. */
+function startApp() {
+  MessageBus.subscribe(EVENTS.APP_START, undefined, function startOnce() {
+    MessageBus.unsubscribe(EVENTS.APP_START, startOnce);
+    mobileapp.state = 'appStart';
+    mobileapp.canHandleNotification = true;
+    take(appStart);
+  });
+  requestAppStart();
+}
+
+/** The phone's events come at any time and more than once. */
+function requestAppStart() {
+  if (mobileapp.state !== 'appStart') MessageBus.publish(EVENTS.APP_START);
+  followTextZoom();
 }
 
 function openNamespace() {
@@ -104,6 +133,7 @@ function silenceConsole() {
 }
 
 function followPhone() {
+  document.addEventListener('deviceready', requestAppStart);
   document.addEventListener('deviceready', onDeviceReady);
   document.addEventListener('resume', onResume);
   document.addEventListener('pause', onPause);
@@ -118,7 +148,7 @@ function onResume() {
   followPendingUrl();
   takeHandedData();
   if (!hasNetworkAccess()) return noticeMissingNetwork();
-  followTextZoom();
+  requestAppStart();
   VoiceCommandsManager.getActivatedShortcut();
   if (Session.playerData) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
   tidyContent();
@@ -187,12 +217,6 @@ function drawHeader() {
 
 function makeAppRouter() {
   mobileapp.routers = { AppRouter: new AppRouter(options) };
-}
-
-function showFirstScreen() {
-  history.start();
-  mobileapp.canHandleNotification = true;
-  MessageBus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
 }
 
 /** Whatever the player answers, the app goes on. */

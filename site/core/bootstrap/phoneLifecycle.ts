@@ -4,14 +4,12 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { PageSessionTimer } from 'site/core/utils/session/PageSessionTimer';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
-import { followTextZoom } from './textSize';
 
 const { EVENTS } = MessageBus;
 const { classList } = document.body;
 
 /** The phone's shell has its plug-ins in place. */
 export function onDeviceReady() {
-  followTextZoom();
   const browser = phonePlugin('inAppBrowser');
   if (browser) window.open = browser.open as unknown as typeof window.open;
   followKeyboard();
