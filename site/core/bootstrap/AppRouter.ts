@@ -22,6 +22,6 @@ export class AppRouter extends BaseRouter {
   }
 
   showLandingPage() {
-    return this.show(showComesLater, []);
+    return this.show(() => import('site/packages/layout/home/views/LandingPageView'), []);
   }
 }

@@ -59,6 +59,8 @@ export interface GameConfig extends GameRecord {
   showOrder?: number;
   /** Another logo than the game's own for the menu, by its class in the skin. */
   drawGamesScreenLogo?: string;
+  /** How often the home page asks for news of the game, in milliseconds. */
+  updateDelay?: number;
   landingPageCountdownTimer?: boolean;
   whatsNewEnabled?: boolean;
   watchDrawingsEnabled?: boolean;

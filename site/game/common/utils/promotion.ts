@@ -10,3 +10,16 @@ export function getPromotionData(draw: DrawInfoModel | undefined, colour = 'WHIT
   const game = GameConfigurationManager.getGameConfiguration(draw.get('gameName'));
   return { promoNumber: Number(found[2]), promoLabel: game?.i18n?.whiteBallsLabel };
 }
+
+/** The promotions of an open draw, a line of markup each. */
+export function getPromotions(draw: DrawInfoModel | undefined): string[] {
+  const game = draw && GameConfigurationManager.getGameConfiguration(draw.get('gameName'));
+  const { whiteBallsLabel, WHITE_BALLS_REMAINING, jadeorbDoubleDraw } = game?.i18n ?? {};
+  const white = getPromotionData(draw)?.promoNumber;
+  const isDoubleDraw = game?.isCash5 && getPromotionData(draw, 'GREEN')?.promoNumber;
+  const whiteLabel = game?.isCash5 ? WHITE_BALLS_REMAINING : whiteBallsLabel;
+  return [
+    ...(isDoubleDraw ? [jadeorbDoubleDraw ?? ''] : []),
+    ...(white !== undefined && whiteLabel ? [`${whiteLabel} <b>${white}</b>`] : []),
+  ];
+}

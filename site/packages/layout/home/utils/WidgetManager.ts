@@ -1,0 +1,45 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
+import type { BaseWidget } from '../widgets/BaseWidget';
+import { drawBasedGamesWidget } from '../widgets/drawBasedGames/drawBasedGamesWidget';
+import { emergencyMessageWidget } from '../widgets/emergencyMessage/emergencyMessageWidget';
+import { PlayResponsiblyView } from '../widgets/playResponsibly/PlayResponsiblyView';
+import { userLinksWidget } from '../widgets/userLinks/userLinksWidget';
+
+/** By the names that the order document gives them. What few players see is loaded when it is asked for. */
+const widgets: Record<string, () => Promise<BaseWidget>> = {
+  EmergencyMessageWidget: async () => emergencyMessageWidget,
+  // Its tiles stand in the order of the games.
+  DbgWidget: () => GameFlowConfigurationManager.isLoaded().then(() => drawBasedGamesWidget),
+  UserLinksWidget: async () => userLinksWidget,
+  MyAdWidget: async () => (await import('../widgets/myAdWidget/myAdWidget')).myAdWidget,
+  FirstLaunchWidget: async () => (await import('../widgets/firstLaunchWidget/firstLaunchWidget')).firstLaunchWidget,
+  PlayResponsiblyView: async () => PlayResponsiblyView,
+};
+
+/** When content doesn't say. */
+const ownOrder = ['EmergencyMessageWidget', 'DbgWidget', 'UserLinksWidget', 'PlayResponsiblyView'];
+
+export const WidgetManager = {
+  /** The widgets of the home page from top to bottom; never fails. */
+  async getWidgets(): Promise<BaseWidget[]> {
+    const names = new Set(await readOrder());
+    const loading = [...names].map((name) => (Object.hasOwn(widgets, name) ? widgets[name]?.() : undefined));
+    const loaded = await Promise.allSettled(loading);
+    return loaded.flatMap((result) => (result.status === 'fulfilled' && result.value) || []);
+  },
+};
+
+async function readOrder(): Promise<string[]> {
+  try {
+    const { landingPageWidgets } = MobileConfig.cms.endPoints;
+    const content = await ExternalContentManagerFactory.getContent(landingPageWidgets, false, { quiet: true });
+    const order = content.first()?.get('renderOrder');
+    if (Array.isArray(order)) return order;
+    console.warn('[WidgetManager] no order in the document');
+  } catch (error) {
+    console.warn('[WidgetManager] the order was not read', error);
+  }
+  return ownOrder;
+}

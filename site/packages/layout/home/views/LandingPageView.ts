@@ -1,0 +1,59 @@
+import { mobileapp } from 'site/core/mobileapp';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BaseView } from 'site/core/views/BaseView';
+import LandingPageTmpl from '../templates/LandingPageTmpl.html';
+import { WidgetManager } from '../utils/WidgetManager';
+import type { BaseWidget } from '../widgets/BaseWidget';
+
+/** The home page: one column of widgets, each in a section of its own. */
+export class LandingPageView extends BaseView {
+  declare private ordered: BaseWidget[];
+  declare private drawn: BaseWidget[];
+
+  override initialize() {
+    this.ordered = [];
+    this.drawn = [];
+  }
+
+  override get viewName() {
+    return 'homeView';
+  }
+
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.loginComplete };
+  }
+
+  override async handlePageChange() {
+    NavigationManager.reset();
+    this.ordered = await WidgetManager.getWidgets();
+    await this.changePage();
+    // A link from outside that was to open a game waits until there is a page.
+    this.redirect(mobileapp.redirectAfterLoad);
+  }
+
+  /** Some widgets are there for signed-in players alone. */
+  async loginComplete() {
+    this.ordered = await this.whileShown(WidgetManager.getWidgets());
+    this.render();
+  }
+
+  override render() {
+    this.leaveWidgets();
+    this.renderPanels({ showNav: true, showHeaderLogo: true, hideHeaderMyFavoritesButton: false });
+    this.renderTemplate(LandingPageTmpl, { widgets: this.ordered });
+    const sections = this.$('.base-widget').get();
+    this.drawn = this.ordered;
+    this.drawn.forEach((widget, index) => void widget.renderContent(sections[index] as HTMLElement));
+    return this;
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    this.leaveWidgets();
+  }
+
+  private leaveWidgets() {
+    for (const widget of this.drawn.splice(0)) widget.onParentRemove();
+  }
+}

@@ -1,0 +1,29 @@
+import { CommonBaseView } from 'site/core/views/CommonBaseView';
+
+/**
+ * Under every part of the home page. A widget is one object for the whole run, keeps its fields between visits, and gets
+ * a new section whenever the page is drawn.
+ */
+export class BaseWidget extends CommonBaseView {
+  /** The classes of its section. */
+  getWrapperClass() {
+    return '';
+  }
+
+  renderContent(section: HTMLElement) {
+    this.setElement(section);
+    this.subscribeMessageBusEvents();
+    this.showLoading();
+    this.render();
+  }
+
+  /** Until `render` has something to show. A widget that may stay empty shows nothing. */
+  showLoading() {
+    this.$el.html('<span class="dots"><i></i></span>');
+  }
+
+  /** The page is left or drawn anew: timers end here. */
+  onParentRemove() {
+    this.unsubscribeMessageBusEvents();
+  }
+}

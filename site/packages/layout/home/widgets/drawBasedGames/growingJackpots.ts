@@ -1,0 +1,56 @@
+import { formatDate } from 'site/core/utils/common/dates';
+import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
+import { JackpotsServiceManager } from 'site/externalServices/qz/services/v1/JackpotsServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { texts } from 'site/nls/i18n';
+
+/** As text. */
+interface Known {
+  amount?: string;
+  date?: string;
+}
+
+/** What grows with every ticket, and isn't told by the draws. A read that fails leaves what was known before. */
+export const growingJackpots = {
+  keno: {} as Known,
+  brisktab: {} as Known,
+  /** What was won at the shops' terminals lately. */
+  brisktabPrizes: {} as Known,
+
+  of({ isKeno, isBrisktab }: GameConfig): Known {
+    if (isKeno) return growingJackpots.keno;
+    return isBrisktab ? growingJackpots.brisktab : {};
+  },
+
+  /** Reads those of the games that are shown, and tells whether there are any. */
+  async read(games: GameConfig[]): Promise<boolean> {
+    const reads = [
+      ...(games.some(({ isKeno }) => isKeno) ? [readKeno] : []),
+      ...(games.some(({ isBrisktab }) => isBrisktab) ? [readBrisktab, readBrisktabPrizes] : []),
+    ];
+    await Promise.all(reads.map((read) => read().catch((error) => console.warn('[growingJackpots] not read', error))));
+    return reads.length > 0;
+  },
+};
+
+const dollars = (cents: number, decimals = 0) =>
+  texts.currencySymbol + currencyCentsToDollarsFormatted(cents, ',', decimals);
+
+async function readKeno() {
+  const { amount, description } = (await JackpotsServiceManager.getKenoJackpotInfo()).model.attributes;
+  const time = Number(description);
+  if (amount) growingJackpots.keno.amount = dollars(amount);
+  if (time) growingJackpots.keno.date = formatDate(time, texts.dateFormats.winningNumbersDateFormatKenoWizard);
+}
+
+async function readBrisktab() {
+  const { jackpotAmount, time } = (await JackpotsServiceManager.getBrisktabJackpotInfo()).model.attributes;
+  if (jackpotAmount) growingJackpots.brisktab.amount = dollars(jackpotAmount);
+  if (time) growingJackpots.brisktab.date = formatDate(time, texts.dateFormats.winningNumbersDateFormatBrisktab);
+}
+
+async function readBrisktabPrizes() {
+  const { totalPrizeAmount, date } = (await JackpotsServiceManager.getBrisktabWinnerStat()).model.attributes;
+  if (totalPrizeAmount) growingJackpots.brisktabPrizes.amount = dollars(totalPrizeAmount, 2);
+  if (date) growingJackpots.brisktabPrizes.date = formatDate(date, texts.dateFormats.prizeDateFormatBrisktab);
+}

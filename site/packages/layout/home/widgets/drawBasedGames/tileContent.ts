@@ -1,0 +1,88 @@
+import { formatDate } from 'site/core/utils/common/dates';
+import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { drawnRunsMarkup } from 'site/game/common/utils/drawnNumbers';
+import { getLatestResults, isMidday } from 'site/game/common/utils/latestResults';
+import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/nextDraw';
+import { getPromotions } from 'site/game/common/utils/promotion';
+import { texts } from 'site/nls/i18n';
+import { growingJackpots } from './growingJackpots';
+import NextDrawTmpl from './NextDrawTmpl.html';
+import ResultsTmpl from './ResultsTmpl.html';
+
+// What a tile says. Before the draws are known it says what is certain, and keeps the room for the rest.
+
+interface Result {
+  icon?: string;
+  title: string;
+  date?: string;
+  numbers: string;
+}
+
+const AWAITED = '<span class="is-awaited"></span>';
+
+export function nextDrawMarkup(game: GameConfig, draws?: DrawInfoCollection): string {
+  const { classname, apiName = '', isSnapquill, isBubblix, i18n = {} } = game;
+  if (isSnapquill) return NextDrawTmpl({ classname, prizes: [ownWords(game)] });
+  if (isBubblix)
+    return NextDrawTmpl({ classname, prizes: [{ label: i18n.gameFrequencyLabel, amount: i18n.gameFrequency }] });
+  const draw = draws?.getOpenDrawByGameName(apiName);
+  const [prize, ...others] = getTopPrizes(game, draw, draws ? undefined : AWAITED);
+  const growing = growingJackpots.of(game);
+  return NextDrawTmpl({
+    classname,
+    prizes: [{ ...prize, ...(growing.amount && { amount: growing.amount }) }, ...others],
+    dateLabel: i18n.jackpotDateLabel ?? `${texts.jackpotDateLabel}:`,
+    date: growing.date ?? (draws ? getDrawDate(draw) : AWAITED),
+  });
+}
+
+const ownWords = ({ i18n = {} }: GameConfig): TopPrize => ({
+  label: i18n.jackpotLabel ?? '',
+  amount: i18n.jackpotSublabel ?? '',
+  note: i18n.jackpotTagline,
+});
+
+export function resultsMarkup(game: GameConfig, draws?: DrawInfoCollection): string {
+  const { classname, apiName = '', isSnapquill, isBrisktab, i18n = {} } = game;
+  if (isSnapquill) return `<p>${i18n.winningNumbersLabel}</p>`;
+  if (isBrisktab) return recentPrizes(game);
+  const results = draws ? getLatestResults(game, draws).map((draw) => resultOf(game, draw)) : awaitedResults(game);
+  if (!results.length) return `<p class="note">${texts.resultsPending}</p>`;
+  return ResultsTmpl({ classname, results, promotions: getPromotions(draws?.getOpenDrawByGameName(apiName)) });
+}
+
+function recentPrizes({ i18n = {} }: GameConfig) {
+  const { amount, date } = growingJackpots.brisktabPrizes;
+  if (!amount || !date) return `<p class="note">${texts.resultsPending}</p>`;
+  return `<p class="note">${i18n.prizeDateLabel} ${date}</p><p><strong>${amount}</strong> ${i18n.prizeAmountLabel}</p>`;
+}
+
+function resultOf(game: GameConfig, draw: DrawInfoModel): Result {
+  const { winningNumbersDateFormat, winningNumbersDateFormatBubblix } = texts.dateFormats;
+  const isFast = game.isKeno || game.isBubblix;
+  const name = game.isPickGame && draw.get('name');
+  return {
+    icon: name ? iconOf(isMidday(draw)) : undefined,
+    title: name || (isFast ? `Draw # ${draw.get('id')}` : texts.winningNumbersTitle),
+    date: formatDate(draw.get('drawTime'), isFast ? winningNumbersDateFormatBubblix : winningNumbersDateFormat),
+    numbers: drawnRunsMarkup(draw, 'LANDING_PAGE'),
+  };
+}
+
+const iconOf = (midday: boolean) => (midday ? 'sun' : 'moon');
+
+function awaitedResults(game: GameConfig): Result[] {
+  const { primarySelections = 0, showSecondaryNumberPicker, isPickGame } = game;
+  const balls = '<span class="ball is-awaited"></span>'.repeat(primarySelections + (showSecondaryNumberPicker ? 1 : 0));
+  const { hasDoublePlay, hasJadeorb } = { ...game, ...game.gameConfigManagerOverrides };
+  const run = `<p class="balls">${balls}</p>`;
+  const numbers = hasDoublePlay || hasJadeorb ? `${run}<p class="note">${AWAITED}</p>${run}` : run;
+  if (!isPickGame) return [{ title: texts.winningNumbersTitle, numbers }];
+  return [texts.drawTypeMidday, texts.drawTypeEvening].map((title, index) => ({
+    icon: iconOf(index === 0),
+    title,
+    numbers,
+  }));
+}
