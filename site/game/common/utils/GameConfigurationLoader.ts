@@ -1,6 +1,9 @@
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { texts } from 'site/nls/i18n';
 import { GameConfigurationManager } from './GameConfigurationManager';
 import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 
@@ -27,6 +30,13 @@ export const GameConfigurationLoader = {
     }
     GameConfigurationManager.getGamesToLoadAdditionalSubscriptionParams().forEach(loadSubscriptionParameters);
     return draws;
+  },
+
+  /** For whoever can't go on without the rules of these games, and may be the first in this run to need them. */
+  async requireRules(games: Partial<GameConfig>[]) {
+    const areKnown = () => games.every((game) => game.isGameMatrixLoaded);
+    if (!areKnown()) await GameConfigurationLoader.loadGameRuleSets();
+    if (!areKnown()) throw ServiceError.unsent(texts.noOpenDraws, games);
   },
 };
 

@@ -9,6 +9,7 @@ import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
 import { generateBoards } from 'site/game/common/utils/boardRows';
+import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/gameOf';
 import { getQRCodeDataString } from 'site/game/common/utils/playslipCode';
 import { calculateWagerPrice } from 'site/game/common/utils/prices';
@@ -41,6 +42,12 @@ export class ShowQCodePopupView extends BasePopupView {
 
   override getTemplate() {
     return isAndroidPlatform() ? ShowQCodePopupDisabledTmpl : (data?: Fields) => this.drawPlayslip(data);
+  }
+
+  /** Without the rules of its game a playslip can't tell its price, and a terminal wouldn't take it. */
+  override async beforeOpen({ cids: [cid] }: Fields) {
+    const wager = WagerManager.getPlayslipWagerByCID(cid);
+    if (wager && !isAndroidPlatform()) await GameConfigurationLoader.requireRules([gameOf(wager)]);
   }
 
   override afterOpen() {

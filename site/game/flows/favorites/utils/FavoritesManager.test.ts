@@ -2,14 +2,13 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { FavoritesManager } from './FavoritesManager';
 
-useStandIn();
+const standIn = useStandIn();
 
 function build(fields: Partial<Wager>, ...numbers: number[]) {
   const wager = new WagerModel({ gameName: 'Pick 6', stake: 100, ...fields });
@@ -80,16 +79,14 @@ test('each group takes ten, that of keno none of the others, and after that noth
 });
 
 test('favorites at an old price go, but not before the price of today is known', async () => {
-  build({ gameName: 'Mega Millions', stake: 200 }, 1, 2, 3, 4, 5);
-  await FavoritesManager.processFavoriteWager();
-  build({ gameName: 'Mega Millions', stake: 500 }, 1, 2, 3, 4, 5);
-  await FavoritesManager.processFavoriteWager();
+  for (const stake of [200, 500]) {
+    build({ gameName: 'Mega Millions', stake }, 1, 2, 3, 4, 5);
+    await FavoritesManager.processFavoriteWager();
+  }
+  standIn.answer('/draws', {}, 500);
   await FavoritesManager.removeInvalidFavoriteWagers();
   expect(await favorites()).toHaveLength(2);
-  Object.assign(GameConfigurationManager.getGameConfiguration('mega') ?? {}, {
-    basePrice: 500,
-    isGameMatrixLoaded: true,
-  });
+  standIn.answer('/draws');
   await FavoritesManager.removeInvalidFavoriteWagers();
   expect((await favorites()).map((each) => each.get('wager').get('stake'))).toEqual([500]);
 });

@@ -3,6 +3,7 @@ import type { FavoriteWagerModel } from 'site/externalServices/qz/models/Favorit
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/gameOf';
 import { calculateWagerPrice } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
@@ -55,6 +56,11 @@ export const FavoritesManager = {
   /** Deletes what its game no longer takes. Without the rules of its game, a favorite stays. */
   async removeInvalidFavoriteWagers() {
     const { model: favorites } = await services.getFavoriteWagerWagers();
+    try {
+      await GameConfigurationLoader.requireRules(favorites.map((favorite) => gameOf(favorite.get('wager'))));
+    } catch (error) {
+      console.warn('[favorites] not all can be checked', error);
+    }
     const refused = favorites.filter((favorite) => isRefused(favorite.get('wager')));
     await Promise.allSettled(refused.map(({ id }) => services.deleteFavoriteWagerById(id ?? '')));
   },

@@ -10,7 +10,6 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
 import { generateBoards } from 'site/game/common/utils/boardRows';
 import { isQPRow } from 'site/game/common/utils/boards';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/gameOf';
 import { calculateWagerPrice } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
@@ -52,7 +51,7 @@ export class MyFavoritesView extends BaseView {
   override async handlePageChange() {
     FavoritesManager.resetState();
     WagerManager.deleteWagerModel();
-    await prepareFavorites();
+    await FavoritesManager.removeInvalidFavoriteWagers();
     this.favorites = await readFavorites();
     await this.changePage();
   }
@@ -130,20 +129,14 @@ export class MyFavoritesView extends BaseView {
   }
 }
 
-/** Brings the games up to date, whose rules say what a favorite costs and whether it can still be played. */
-async function prepareFavorites() {
-  try {
-    if (!GameConfigurationLoader.latestDraws()) await GameConfigurationLoader.loadGameRuleSets();
-    await FavoritesManager.removeInvalidFavoriteWagers();
-  } catch (error) {
-    console.warn('[favorites] not checked', error);
-  }
-}
-
+/** A game that the app has no more can't be played: its favorites wait for it to come back. */
 async function readFavorites() {
   const { model: favorites } = await services.getFavoriteWagerWagers();
   const madeAt = (favorite: FavoriteWagerModel) => favorite.get('_dateCreated') ?? 0;
-  return [...favorites.models].sort((one, other) => madeAt(one) - madeAt(other)).reverse();
+  return favorites
+    .filter((favorite) => gameOf(favorite.get('wager')).classname)
+    .sort((one, other) => madeAt(one) - madeAt(other))
+    .reverse();
 }
 
 function toItem(favorite: FavoriteWagerModel) {

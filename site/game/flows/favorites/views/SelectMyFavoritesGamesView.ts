@@ -3,7 +3,9 @@ import type { DomEvent } from 'site/core/framework';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { BaseView } from 'site/core/views/BaseView';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import GameLinksTmpl from 'site/game/common/templates/GameLinksTmpl.html';
+import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { FavoritesManager } from '../utils/FavoritesManager';
@@ -26,6 +28,15 @@ export class SelectMyFavoritesGamesView extends BaseView {
     return { 'click [data-qz-selector=launchGame]': this.launchGame };
   }
 
+  /** Their open draws tell which games can be played. */
+  override async handlePageChange() {
+    const games = gamesWith(({ showInCarouselWidget }) => showInCarouselWidget);
+    await GameConfigurationLoader.requireRules(games).catch((error) =>
+      console.warn('[favorites] games missing', error),
+    );
+    await this.changePage();
+  }
+
   /** The link itself leads to the game. */
   launchGame({ currentTarget }: DomEvent) {
     const label = getGameAnanyticsTag(currentTarget.dataset.gameName ?? '');
@@ -35,8 +46,11 @@ export class SelectMyFavoritesGamesView extends BaseView {
 
   override render() {
     this.renderPanels({ title: texts.addNewFavorites, backUrl: NavigationManager.backButtonUrl ?? '#myFavorites' });
-    const games = Object.values(GameConfigurationManager.getAllGames()).filter(({ canBuyNow }) => canBuyNow);
+    const games = gamesWith(({ canBuyNow }) => canBuyNow);
     const routeOf = (classname: string) => `#game/${classname}/wizard/1`;
     return this.renderTemplate(GameLinksTmpl, { games, routeOf });
   }
 }
+
+const gamesWith = (isWanted: (game: GameConfig) => unknown) =>
+  Object.values(GameConfigurationManager.getAllGames()).filter(isWanted);

@@ -21,8 +21,7 @@ export const WizardDispatcher = {
     const family = game.wizardType as WizardType;
     const load = screens[`../${family}/views/WagerWizardStep${STEPS[family][step]}View.ts`];
     if (!load) return import('site/packages/comesLater/views/ComesLaterView');
-    if (step > 0 && !game.isGameMatrixLoaded) await GameConfigurationLoader.loadGameRuleSets();
-    if (step > 0 && !game.isGameMatrixLoaded) throw new Error(`No open draw of ${game.apiName}`);
+    if (step > 0) await GameConfigurationLoader.requireRules([game]);
     return load();
   },
 };
