@@ -27,4 +27,8 @@ interface ImportMetaEnv {
 
   readonly APP_CLAIMS_API_KEY: string;
   readonly APP_TICKET_INQUIRY_API_KEY: string;
+  readonly APP_SCRATCH_INQUIRY_API_KEY: string;
+  readonly APP_GATEWAY_SIGNING_KEY: string;
+  readonly APP_DIRECT_SIGNING_KEY: string;
+  readonly APP_VOUCHER_LOGIN_PASSWORD: string;
 }

@@ -1,6 +1,6 @@
 import { featureWords } from 'site/config/featureWords';
 import { MobileConfig, type MobileConfigTable } from 'site/config/MobileConfig';
-import { claimsApiKey, ticketInquiryApiKey } from 'site/config/secrets';
+import * as secrets from 'site/config/secrets';
 import { MessageBusEvents } from 'site/core/utils/messages/MessageBusEvents';
 import { afterEach, expect, test } from 'vitest';
 
@@ -28,8 +28,8 @@ test('a host changed later leaves the addresses built on it', () => {
 
 test('the record that leaves the app holds no secret', () => {
   const record = JSON.stringify(MobileConfig);
-  for (const secret of [claimsApiKey, ticketInquiryApiKey]) {
-    expect(secret).toMatch(/^\S{32,}$/);
+  for (const secret of Object.values(secrets)) {
+    expect(secret).toMatch(/^\S{14,}$/);
     expect(record).not.toContain(secret);
   }
 });

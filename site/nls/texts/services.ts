@@ -121,6 +121,7 @@ export const services = {
   playslip: 'Playslip',
   businessHoursNotAvaiable: 'Business Hours Not Available',
   couldntGetScratchGames: "Couldn't get scratch games!",
+  couldntGetScratchLocations: "Couldn't get Scratch-Offs locations!",
   noScratchGamesAvailable: 'No scratch games available!',
   viewMore: 'View More',
   hasInvalidCombinations:

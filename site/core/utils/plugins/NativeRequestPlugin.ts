@@ -42,6 +42,8 @@ export const NativeRequestPlugin = {
   getCookieString: (url: string) => native()?.getCookieString(url),
 };
 
-function toReply({ status, data = '', error = '', headers }: NativeReply): Reply {
-  return { status, statusText: error, headers: new Headers(headers), text: data, body: parseBody(data) };
+/** The phone hands a refusal's body over as its error. */
+export function toReply({ status, data, error = '', headers }: NativeReply): Reply {
+  const text = data ?? error;
+  return { status, statusText: error, headers: new Headers(headers), text, body: parseBody(text) };
 }

@@ -7,7 +7,8 @@ interface Game {
   defaultPrice: number | string;
 }
 
-const UNKNOWN_GAME = 'UNKNOWN_GAME';
+/** The tag of a game that has no package. */
+export const UNKNOWN_GAME = 'UNKNOWN_GAME';
 
 /** Fetches the packages of e-instant games that an iPhone downloads when they are first played. */
 export const OnDemandResourcesPlugin = {

@@ -43,7 +43,7 @@ type NativeRequest = (
 /** The native services as the phone's shell offers them to the page, each there only when its plug-in is installed. */
 export interface PhonePlugins {
   app: { exit(): void };
-  /** Saves what an address holds among the app's own files, and answers where. */
+  /** Saves what an address holds among the app's own files, or where the player finds it, and answers where. */
   fileTransfer: {
     download(
       url: string,
@@ -51,6 +51,7 @@ export interface PhonePlugins {
       progress: Answer<{ loaded: number; total?: number }>,
       answer: Answer<string>,
       failure: Failure,
+      options?: { headers?: Record<string, string>; folder?: 'downloads' },
     ): void;
   };
   analytics: {
@@ -106,6 +107,18 @@ export interface PhonePlugins {
     delete: NativeRequest;
     removeCookies(url: string, done: Answer): void;
     getCookieString(url: string): string;
+  };
+  /** Signs a text with the key and sends the signature along with the request; the body goes as JSON. */
+  signedRequests: {
+    post(
+      url: string,
+      body: object,
+      headers: Record<string, string>,
+      signingKey: string,
+      textToSign: string,
+      success: Answer<unknown>,
+      failure: Answer<NativeReply>,
+    ): void;
   };
   /** Answers progress as numbers from 0 to 1, then the path of the package. */
   onDemandResources: { getPath(tag: string, answer: Answer<number | string | undefined>, failure: Failure): void };

@@ -1,5 +1,6 @@
 import type { SyncMethod } from 'site/core/framework';
 import { type Synchronised, type SyncOptions, sendFor, synchronise } from 'site/core/models/synchronise';
+import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
@@ -46,6 +47,12 @@ export interface ServiceOptions extends SyncOptions {
   /** Finds the player's text for a failure. */
   translate?: typeof ErrorMessagesHelper.translateOVKErrorMessage;
 }
+
+/** For operations that say the same whatever the platform's reason. */
+export const failingWith = (text: string): Pick<ServiceOptions, 'translate'> => ({
+  translate: (errorKey, reply) =>
+    hasNetworkAccess() ? text : ErrorMessagesHelper.translateOVKErrorMessage(errorKey, reply),
+});
 
 interface Target {
   sync(operation: SyncMethod, model: undefined, options: SyncOptions): Promise<Synchronised>;
@@ -97,7 +104,7 @@ export const toServiceError = <M>(
   translate?: ServiceOptions['translate'],
 ) =>
   refusedCall(
-    error instanceof RequestFailure ? error.reply : { status: 0, body: undefined },
+    error instanceof RequestFailure || error instanceof ServiceError ? error.reply : { status: 0, body: undefined },
     model,
     errorKey,
     translate,

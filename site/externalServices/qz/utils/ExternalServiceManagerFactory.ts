@@ -1,21 +1,29 @@
+import { A3ServiceManager } from 'site/externalServices/qz/services/a3/A3ServiceManager';
 import { AddressValidationServiceManager } from 'site/externalServices/qz/services/v1/AddressValidationServiceManager';
 import { CartsServiceManager } from 'site/externalServices/qz/services/v1/CartsServiceManager';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
+import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { EinstantsOAuthServiceManager } from 'site/externalServices/qz/services/v1/EinstantsOAuthServiceManager';
 import { FavoriteManagers } from 'site/externalServices/qz/services/v1/FavoriteManagers';
 import { GamingSystemManager } from 'site/externalServices/qz/services/v1/GamingSystemManager';
 import { GeoComplianceServiceManager } from 'site/externalServices/qz/services/v1/GeoComplianceServiceManager';
 import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
+import { InstantsTicketServiceManager } from 'site/externalServices/qz/services/v1/InstantsTicketServiceManager';
 import { InvitationServiceManager } from 'site/externalServices/qz/services/v1/InvitationServiceManager';
 import { JackpotsServiceManager } from 'site/externalServices/qz/services/v1/JackpotsServiceManager';
 import { LocationsServiceManager } from 'site/externalServices/qz/services/v1/LocationsServiceManager';
 import { LoginServiceManager } from 'site/externalServices/qz/services/v1/LoginServiceManager';
+import { MobileClaimsServiceManager } from 'site/externalServices/qz/services/v1/MobileClaimsServiceManager';
 import { OAuthServiceManager } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
+import { PlayerTicketsServiceManager } from 'site/externalServices/qz/services/v1/PlayerTicketsServiceManager';
 import { PreferencesServiceManager } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
 import { QuickPickServiceManager } from 'site/externalServices/qz/services/v1/QuickPickServiceManager';
+import { SecondChanceServiceManager } from 'site/externalServices/qz/services/v1/SecondChanceServiceManager';
 import { ServicesServiceManager } from 'site/externalServices/qz/services/v1/ServicesServiceManager';
 import { StatisticsServiceManager } from 'site/externalServices/qz/services/v1/StatisticsServiceManager';
+import { SubmissionsServiceManager } from 'site/externalServices/qz/services/v1/SubmissionsServiceManager';
 import { SubscriptionsServiceManager } from 'site/externalServices/qz/services/v1/SubscriptionsServiceManager';
+import { TicketInquiryServiceManager } from 'site/externalServices/qz/services/v1/TicketInquiryServiceManager';
 import { TransactionsServiceManager } from 'site/externalServices/qz/services/v1/TransactionsServiceManager';
 import { UpdateVersionServiceManager } from 'site/externalServices/qz/services/v1/UpdateVersionServiceManager';
 import { WagersServiceManager } from 'site/externalServices/qz/services/v1/WagersServiceManager';
@@ -83,4 +91,18 @@ export const services = {
   ...FavoriteManagers,
   ...TransactionsServiceManager,
   createGroupPlay: GroupPlayServiceManager.createGroupPlay,
+
+  ...EinstantGamesServiceManager,
+  ...InstantsTicketServiceManager,
+  ...TicketInquiryServiceManager,
+  getPlayerTickets: PlayerTicketsServiceManager.getTickets,
+  getPlayerTicket: PlayerTicketsServiceManager.getTicket,
+  getPlayerTicketInfo: PlayerTicketsServiceManager.getTicketInfo,
+  savePlayerTicket: PlayerTicketsServiceManager.saveTicket,
+  removePlayerTicket: PlayerTicketsServiceManager.removeTicket,
+  updatePlayerTicketSecondChanceOption: PlayerTicketsServiceManager.updateTicketSecondChanceOptions,
+  ...SubmissionsServiceManager,
+  ...SecondChanceServiceManager,
+  ...A3ServiceManager,
+  ...MobileClaimsServiceManager,
 };

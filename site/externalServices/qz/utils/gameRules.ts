@@ -60,6 +60,8 @@ export interface GameRecord {
 export interface GameRules {
   getGameConfiguration(name: string): GameRecord | undefined;
   getPlayableGameNames(): Maybe<string>[];
+  /** By class. */
+  getAllGames(): Record<string, GameRecord>;
   /** In cents; the draws are those of the wager. */
   calculateWagerPrice(wager: WagerModel, withoutAddon?: boolean): number;
   calculateStake(wager: WagerModel): number;
@@ -78,6 +80,7 @@ const notStarted = () => {
 export const gameRules: GameRules = {
   getGameConfiguration: () => undefined,
   getPlayableGameNames: () => [],
+  getAllGames: () => ({}),
   calculateWagerPrice: notStarted,
   calculateStake: notStarted,
   calculateAmountPerDraw: notStarted,

@@ -4,7 +4,7 @@ import {
   RetailerLocationCollection,
   type RetailersReply,
 } from 'site/externalServices/qz/models/RetailerLocationCollection';
-import { callAddress, callService } from 'site/externalServices/qz/services/callService';
+import { callAddress, callService, failingWith } from 'site/externalServices/qz/services/callService';
 import { texts } from 'site/nls/i18n';
 
 const LOCATIONS = 'ERROR.OVK.Locations';
@@ -67,6 +67,6 @@ export const LocationsServiceManager = {
       `${MobileConfig.serviceHostExact}/api/v1/locations/dictionary`,
       'read',
       LOCATIONS,
-      { translate: () => texts.generalError },
+      failingWith(texts.generalError),
     ),
 };

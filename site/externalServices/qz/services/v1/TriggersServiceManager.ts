@@ -6,8 +6,8 @@ import {
   TYPES,
 } from 'site/externalServices/qz/models/TriggerModel';
 import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
-import { callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
-import { nextPageAddress } from 'site/externalServices/qz/utils/nextPage';
+import { callService } from 'site/externalServices/qz/services/callService';
+import { readAllPages } from 'site/externalServices/qz/services/readAllPages';
 
 const TRIGGERS = 'ERROR.OVK.Triggers';
 
@@ -26,7 +26,7 @@ export const TriggersServiceManager = {
   TYPES,
 
   /** Those of all pages. */
-  async getTriggers(filters: TriggerFilters = {}): Promise<TriggersCollection> {
+  getTriggers(filters: TriggerFilters = {}) {
     const query: Record<string, QueryValue> = {
       states: filters.states,
       types: filters.types,
@@ -37,22 +37,7 @@ export const TriggersServiceManager = {
       page: filters.page,
       size: filters.size,
     };
-    const all = new TriggersCollection();
-    let next = await readPage({ query });
-    while (next) next = await readPage({ url: nextPageAddress(next) });
-    return all;
-
-    async function readPage(options: ServiceOptions): Promise<string | undefined> {
-      const triggers = new TriggersCollection();
-      const { body } = await callService<TriggersCollection, { nextPageUrl?: string }>(
-        triggers,
-        'read',
-        `${TRIGGERS}.GetTriggers`,
-        options,
-      );
-      all.add(triggers.models);
-      return body.nextPageUrl;
-    }
+    return readAllPages(TriggersCollection, `${TRIGGERS}.GetTriggers`, { query });
   },
 
   getTrigger: (id: string | number) => callService(new TriggerModel({ id }), 'read', `${TRIGGERS}.GetTrigger`),

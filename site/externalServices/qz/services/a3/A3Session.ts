@@ -1,0 +1,46 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { NativeRequestPlugin } from 'site/core/utils/plugins/NativeRequestPlugin';
+import { Session } from 'site/core/utils/session/Session';
+import { OAuthServiceManager } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
+
+/** In memory only: these are as good as the player's password there. */
+let held: { ssoToken?: string; jSessionId?: string } = {};
+let signOn: Promise<void> | undefined;
+
+/** The player's session at the outside promotion service, which knows players through the platform. */
+export const A3Session = {
+  /** The service has answered with a session, which travels as its cookie. */
+  isSessionOpen: () => held.jSessionId !== undefined,
+  isAuthenticated: () => held.ssoToken !== undefined,
+  getA3SSOToken: () => held.ssoToken,
+
+  getJSessionId: () => held.jSessionId,
+  setJSessionId(id: string) {
+    held.jSessionId = id;
+  },
+
+  /** Callers that come while a sign-on is under way share it. */
+  loginOneTime(): Promise<void> {
+    signOn ??= signOnAtService().finally(() => {
+      signOn = undefined;
+    });
+    return signOn;
+  },
+
+  async clearSession() {
+    held = {};
+    await NativeRequestPlugin.removeCookies(MobileConfig.a3ServiceHost);
+  },
+};
+
+MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE, A3Session, A3Session.clearSession);
+
+async function signOnAtService() {
+  const player = Session.playerData;
+  const [permission] = (await OAuthServiceManager.a3loginOneTime()).body;
+  await A3Session.clearSession();
+  const [, access] = permission?.authCode ? (await OAuthServiceManager.a3SSOLogin(permission.authCode)).body : [];
+  if (!access?.token || Session.playerData !== player) throw new Error('The promotion service gave no token');
+  held = { ssoToken: btoa(access.token) };
+}

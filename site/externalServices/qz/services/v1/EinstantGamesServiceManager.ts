@@ -1,0 +1,179 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import type { QueryValue } from 'site/core/utils/http/requests';
+import { Session } from 'site/core/utils/session/Session';
+import { persistent } from 'site/core/utils/storage/storage';
+import {
+  EinstantCatalogCollection,
+  EinstantRevealSummary,
+} from 'site/externalServices/qz/models/EinstantCatalogCollection';
+import {
+  EinstantRecentWinnerCollection,
+  type EinstantWager,
+  EinstantWagerCollection,
+  EinstantWagerModel,
+} from 'site/externalServices/qz/models/EinstantWagerModel';
+import { callAddress, callService, refusedCall, toServiceError } from 'site/externalServices/qz/services/callService';
+import { unfinishedGame } from 'site/externalServices/qz/utils/unfinishedGame';
+import { EinstantsOAuthServiceManager } from './EinstantsOAuthServiceManager';
+
+const GET_EINSTANTS = 'ERROR.OVK.Einstants.getEinstants';
+const SYSTEM_ERROR = 'ERROR.OVK.SYSTEM_ERROR';
+/** The spots of a game's usual price. */
+const USUAL_SPOTS = 4;
+const GAME_SYSTEMS: Record<string, string> = { 1: 'gis', 2: 'rgs' };
+
+const address = (path: string) => {
+  const { rgsMode, rgsEinstanceHost, einstanceHost } = MobileConfig;
+  return `${rgsMode ? rgsEinstanceHost : einstanceHost}v2/einstant-games/${path}`;
+};
+
+/** The games' servers know players by a token of their own. */
+async function asPlayer(fresh = false): Promise<Record<string, string>> {
+  const { token } = await EinstantsOAuthServiceManager.getEinstantsOAuthToken(fresh);
+  return {
+    Authorization: `OAuth ${token}`,
+    'x-site-id': MobileConfig.siteId,
+    'x-display-type': MobileConfig['x-display-type'],
+  };
+}
+
+/** The games that are played in the app, and what players do with them. */
+export const EinstantGamesServiceManager = {
+  /** A copy of the last minutes serves. */
+  async getEinstants(quiet = false) {
+    const catalog = new EinstantCatalogCollection();
+    const headers = await asPlayer().catch((error) => {
+      throw toServiceError(error, catalog, GET_EINSTANTS);
+    });
+    const result = await callService(catalog, 'read', GET_EINSTANTS, {
+      url: address('catalog'),
+      query: MobileConfig.rgsMode
+        ? { channel: 'Mobile', locale: 'en_US', currencycode: 'USD' }
+        : {
+            channel: 'Mobile',
+            'sort-by': 'releaseDate',
+            'game-system': MobileConfig.aggregatoGameSystem || undefined,
+          },
+      headers,
+      quiet,
+      localstorage: { key: 'eInstants-catalog-items', maxRefresh: MobileConfig.apiCacheTTL.eInstantsCatalogApi },
+    });
+    for (const kind of ['unattempted', 'unfinished']) {
+      const count = result.options.reply?.headers.get(`x-${kind}-wager-count`);
+      if (count) persistent.set(`${kind}_wager_count`, count);
+    }
+    return result;
+  },
+
+  /** A game in full, by its version. With `includeAll` games count that aren't offered any more. */
+  async getEinstantResource(
+    versionId: string | number,
+    gridNumber?: string | number,
+    externalId?: string,
+    includeAll = false,
+  ) {
+    const path = ['reveal', versionId, ...(gridNumber && !MobileConfig.rgsMode ? [gridNumber] : [])];
+    return callService(new EinstantRevealSummary(), 'read', GET_EINSTANTS, {
+      url: address(path.map(encodeURIComponent).join('/')),
+      query: {
+        ...(externalId && {
+          channel: 'Mobile',
+          subChannel: 'handheld terminal',
+          currencycode: 'USD',
+          locale: 'en_us',
+          externalId,
+        }),
+        'include-all': includeAll || undefined,
+      },
+      headers: { ...(await asPlayer()), 'x-game-system': externalId ? 'rgs' : 'gis' },
+    });
+  },
+
+  /** Starts a game, for money or to try it. */
+  async placeEinstanceWager(reveal: EinstantRevealSummary, isTry = false) {
+    const game = reveal.attributes;
+    const usual = game.prizeDetails?.find(({ spots }) => Number(spots) === USUAL_SPOTS);
+    const wager = new EinstantWagerModel({
+      wagerType: isTry ? 'TRY' : 'BUY',
+      revealId: Number(game.id),
+      revealVersionId: Number(game.versionId),
+      organizationName: game.organizationName,
+      productId: game.productId,
+      revealName: game.name,
+      amount: game.price || usual?.price,
+      ...(game.lotteryGridNumber && { lotteryGridNumber: game.lotteryGridNumber }),
+      ...(game.spots && { spots: Number(game.spots) }),
+      ...(game.externalId && { externalId: game.externalId, locale: 'en_us' }),
+    });
+    const { gameSystem = '' } = game;
+    return callService(wager, 'create', 'ERROR.OVK.DrawGames.Wagers.placeWager', {
+      url: address(`wager/${isTry ? 'try' : 'buy'}`),
+      headers: {
+        ...(await asPlayer(!isTry)),
+        'x-game-system': GAME_SYSTEMS[gameSystem] ?? String(gameSystem).toLowerCase(),
+      },
+      profiled: true,
+      refusable: true,
+    });
+  },
+
+  /** Puts a game into a cart, to be paid with everything else there. */
+  addEinstantWagerToCart: (cartId: string | number, wager: Partial<EinstantWager>) =>
+    callAddress(
+      `${MobileConfig.serviceHostExact}/api/v2/carts/${encodeURIComponent(cartId)}/einstant-games/wagers`,
+      'create',
+      'ERROR.OVK.Player.ADDTOCART',
+      { body: wager },
+    ),
+
+  /** Also finds out whether the first of them can still be played. */
+  async getEinstanceUnfinishedWagers() {
+    unfinishedGame.suspended = false;
+    const result = await readOpenWagers('unfinished-only');
+    const game = result.model.first()?.attributes;
+    if (game) {
+      const [exists, isOffered] = await Promise.all([isFound(game, true), isFound(game, false)]);
+      unfinishedGame.suspended = exists && !isOffered;
+    }
+    return result;
+  },
+
+  /** Bought, and not begun. */
+  getEinstanceUnattemptedWagers: () => readOpenWagers('unattempted-only'),
+
+  /** Each game once. */
+  getInstantRecentPlayedGames: () =>
+    readHistory({ 'uniquely-played': true, size: MobileConfig.einstantsRecentGamesCount }),
+
+  /** Whoever won last, if anybody did. */
+  async getRecentWinnersList() {
+    const { model, body, options } = await callService(new EinstantRecentWinnerCollection(), 'read', SYSTEM_ERROR, {
+      url: address('wager/winning-games'),
+      query: { size: MobileConfig.eInstantsWinnersCount },
+      headers: await asPlayer(),
+    });
+    return { model: model.first(), body, options };
+  },
+};
+
+/** Where only one game can be bought at a time, both kinds come together. */
+const readOpenWagers = (kind: 'unfinished-only' | 'unattempted-only') =>
+  readHistory(
+    MobileConfig.multipleEinstantsCheckout ? { [kind]: true } : { 'unfinished-only': true, 'unattempted-only': true },
+  );
+
+async function readHistory(query: Record<string, QueryValue>) {
+  const wagers = new EinstantWagerCollection();
+  if (!Session.isAuthenticated()) throw refusedCall({ status: 0, body: undefined }, wagers, SYSTEM_ERROR);
+  return callService(wagers, 'read', SYSTEM_ERROR, {
+    url: address('wager/wager-history'),
+    query,
+    headers: await asPlayer(),
+  });
+}
+
+const isFound = ({ revealVersionId, lotteryGridNumber }: EinstantWager, includeAll: boolean) =>
+  EinstantGamesServiceManager.getEinstantResource(revealVersionId, lotteryGridNumber, undefined, includeAll).then(
+    () => true,
+    () => false,
+  );
