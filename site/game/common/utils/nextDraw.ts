@@ -15,7 +15,7 @@ export interface TopPrize {
 export function getTopPrizes(
   game: GameConfig,
   draw: DrawInfoModel | undefined,
-  unknown = draw ? texts.resultsPending : texts.notAvailableText,
+  unknown = draw ? texts.resultsPending : texts.notAvailable,
 ): TopPrize[] {
   const { i18n = {}, classname } = game;
   if (i18n.topPrizeAmount) {
