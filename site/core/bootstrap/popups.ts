@@ -41,9 +41,10 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
   }),
 
   [EVENTS.OPEN_SESSION_EXPIRED_POPUP]: ({ message }) => ({
-    popupClass: 'AlertPopupView',
+    popupClass: () => import('site/packages/player/session/views/SessionExpirationPopupView'),
+    createElPopupSelector: '#sessionExpiredPopup',
     popupID: 'sessionExpired',
-    data: { body: message ?? texts.sessionTimeout, dismissButtonLabel: texts.ok },
+    data: { message },
     urgent: true,
   }),
 };
