@@ -797,10 +797,13 @@ export const community = {
     plays: '{0} plays',
     oneDraw: '1 draw',
     draws: '{0} draws',
+    oneWeek: '1 Week',
+    weeks: '{0} Weeks',
     playRemoved: 'Play {0} removed',
     undo: 'Undo',
     pricePerPlay: '+ {0} a play',
     moreDraws: 'More',
+    noDrawDays: 'The draw days could not be loaded. You will play on every one of them.',
   },
   qcodePopup: {
     numbersPlayed: 'Numbers Played',

@@ -1,5 +1,6 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -11,6 +12,7 @@ import { completeWager, createWager } from 'site/game/common/utils/newWager';
 import { getDrawDate, getTopPrizes } from 'site/game/common/utils/nextDraw';
 import { calculateSubscriptionPrice, calculateWagerPrice, formatCost } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
+import type { Choice } from 'site/game/common/WagerOption';
 import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
 import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
@@ -138,6 +140,15 @@ export class DrawGameSummaryView extends BaseView {
   /** What the total is for. */
   summary() {
     return countOf(this.getWagerModel().get('rows').length, 'onePlay', 'plays');
+  }
+
+  openChoicePopup(choice: Choice, afterChoice: () => void) {
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('site/game/flows/common/views/ChoicePopupView'),
+      createElPopupSelector: choice.popup?.selector,
+      choice,
+      afterChoice,
+    });
   }
 
   cancelWizard() {

@@ -80,8 +80,8 @@ export const DrawGamesServiceManager = {
   },
 
   /** The query may name a span of time by "date-from" and "date-to". */
-  getDraws: (game: { apiName?: string }, query: Record<string, QueryValue>) =>
-    readDraws({ query: { 'game-names': game.apiName, ...query } }),
+  getDraws: (game: { apiName?: string }, query: Record<string, QueryValue>, quiet?: boolean) =>
+    readDraws({ query: { 'game-names': game.apiName, ...query }, quiet }),
 
   /**
    * A page of a game's closed draws, newest first. `page` is the `nextPageUrl` of the page before, and `search` what

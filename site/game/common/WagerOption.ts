@@ -1,0 +1,40 @@
+/** What a player chooses of a wager besides its numbers. All texts are markup. */
+export type WagerOption = Choice | Switch;
+
+export interface OptionGroup {
+  title?: string;
+  options: WagerOption[];
+}
+
+export interface ChoiceValue {
+  value: string | number;
+  text: string;
+  note?: string;
+}
+
+/** One of several values. */
+export interface Choice {
+  name: string;
+  label?: string;
+  values: ChoiceValue[];
+  /** What it is now, also where it isn't offered any more. */
+  chosen?: ChoiceValue;
+  choose(value: string | number): void;
+  /** The popup that has all values, where there are more than stand on the page. */
+  popup?: {
+    selector: string;
+    title: string;
+    hint?: string;
+    /** How many of them stand on the page. */
+    shown: number;
+  };
+}
+
+export interface Switch {
+  name: string;
+  label: string;
+  note?: string;
+  isOn: boolean;
+  isBlocked?: boolean;
+  turn(isOn: boolean): void;
+}

@@ -1,0 +1,48 @@
+import { playKindChoice, subscriptionDrawsChoice } from 'site/game/common/utils/subscribing';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
+import {
+  drawNameChoice,
+  drawsChoice,
+  gameSwitches,
+  payoutChoice,
+  stakeChoice,
+} from 'site/game/common/utils/wagerOptions';
+import { DrawOptionsStepView } from 'site/game/common/views/DrawOptionsStepView';
+import type { OptionGroup } from 'site/game/common/WagerOption';
+import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
+import { texts } from 'site/nls/i18n';
+import { drawBasedSteps } from '../stepNames';
+
+export class WagerWizardStepThreeView extends DrawOptionsStepView {
+  override get step() {
+    return 3;
+  }
+
+  override stepNames() {
+    return drawBasedSteps(this);
+  }
+
+  override optionGroups(): OptionGroup[] {
+    const { game } = this;
+    const wager = this.getWagerModel();
+    const isSubscription = WagerManager.isSubscription();
+    const canSubscribe = game.canSubscribe && !FavoritesManager.isCreateNewOrEditExistingFavorite();
+    return [
+      {
+        options: [
+          ...(canSubscribe ? [playKindChoice()] : []),
+          isSubscription ? subscriptionDrawsChoice(game) : drawsChoice(game, wager),
+          ...(game.isZNT && !isSubscription ? [drawNameChoice(game, wager)] : []),
+          ...(game.isZNT ? [stakeChoice(game, wager)] : []),
+        ],
+      },
+      {
+        title: texts.selectGameOptions,
+        options: [
+          ...(game.annuityCashOptionSelectable ? [payoutChoice(game, wager)] : []),
+          ...gameSwitches(game, wager),
+        ],
+      },
+    ];
+  }
+}
