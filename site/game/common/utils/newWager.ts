@@ -9,6 +9,31 @@ export function createWager(game: GameConfig): WagerModel {
   return completeWager(game.interceptWagerInit?.(wager) ?? wager, game);
 }
 
+const CHOICES = [
+  'rows',
+  'duration',
+  'drawNames',
+  'betType',
+  'systemBetType',
+  'multiplier',
+  'stdMultiplier',
+  'doubleMultiplier',
+  'doublePlay',
+  'payoutOption',
+  'justTheJackpot',
+  'addonPlayed',
+  'addonWagers',
+] as const satisfies (keyof Wager)[];
+
+/** The same numbers, draws and options as in one that was played, at today's price. */
+export function playAgain(played: WagerModel, game: GameConfig): WagerModel {
+  const { attributes } = played.clone();
+  const chosen = Object.fromEntries(CHOICES.filter((name) => played.has(name)).map((name) => [name, attributes[name]]));
+  // A subscription plays more draws in a row than can be chosen.
+  if (game.durations && !game.durations.includes(attributes.duration)) delete chosen.duration;
+  return completeWager(createWager(game).set(chosen), game);
+}
+
 /**
  * Gives a wager what its game asks and it lacks. One from elsewhere, as a favorite, may be older than an option, or play
  * an add-on that its boards don't allow.

@@ -1,0 +1,74 @@
+import { $, type DomEvent, type Fields } from 'site/core/framework';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
+import { BaseCarouselPopupView } from 'site/core/views/BaseCarouselPopupView';
+import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import PlayRecentPlayPopupTmpl from 'site/game/common/templates/PlayRecentPlayPopupTmpl.html';
+import { generateBoards } from 'site/game/common/utils/boardRows';
+import { playAgain } from 'site/game/common/utils/newWager';
+import { calculateAmountPerDraw, calculateStake } from 'site/game/common/utils/prices';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { inDollars } from 'site/game/common/utils/wagerDetails';
+import { countOf } from 'site/game/common/views/DrawGameSummaryView';
+import { StateManager } from 'site/game/flows/common/views/StateManager';
+import { texts } from 'site/nls/i18n';
+
+/** The wagers that the player has made lately, one at a time, each to be played again. */
+export class PlayRecentPlayPopupView extends BaseCarouselPopupView {
+  declare templateParams: { game: GameConfig; wagers: WagerModel[] } & Fields;
+
+  override get popupType() {
+    return 'recent-play';
+  }
+
+  override get carouselOptions() {
+    return { arrows: this.templateParams.wagers.length > 1, dots: false };
+  }
+
+  override events() {
+    return { 'click [data-qz-selector=recentPlayPopupQuickSelectBtn]': this.select };
+  }
+
+  override getTemplate() {
+    const { game, wagers } = this.templateParams;
+    const slides = wagers.map((wager) => ({
+      cost: costOf(wager),
+      plays: countOf(wager.get('rows').length, 'onePlay', 'plays'),
+      draws: wager.get('duration'),
+      options: wager.get('multiplier') && game.isPowerball ? game.i18n?.multiplierLabel : undefined,
+      boards: generateBoards(wager, { marks: 'count' }),
+    }));
+    return (data?: Fields) => PlayRecentPlayPopupTmpl({ ...data, slides });
+  }
+
+  override open() {
+    super.open();
+    this.$('[data-qz-selector=slideCount]').insertAfter(this.$('.carousel__controls > :first-child'));
+    const { slides } = this.carousel;
+    slides.on('select', () => this.$('[data-qz-selector=currentSlideNumber]').text(slides.selectedScrollSnap() + 1));
+  }
+
+  select(event: DomEvent) {
+    const { game, wagers } = this.templateParams;
+    const played = wagers[Number($(event.currentTarget).attr('data-index'))] as WagerModel;
+    const wager = playAgain(played, game);
+    if (game.isKeno) {
+      wager.set('stake', calculateStake(played));
+      wager.set('amountPerDraw', calculateAmountPerDraw(wager));
+    }
+    CurrencyManager.setCurrency(played.get('paymentType'));
+    WagerManager.putWagerModel(wager);
+    WagerManager.putSubscriptionModel(new SubscriptionModel());
+    StateManager.resetAll();
+    StateManager.set('wager-duration', wager.get('duration'));
+    this.close(event);
+    NavigationUtils.redirect(`#game/${game.classname}/wizard/${game.isKeno ? 1 : 2}/recent`);
+  }
+}
+
+const costOf = (wager: WagerModel) =>
+  wager.get('paymentType') === 'POINTS'
+    ? `${wager.get('paymentAmount')} ${texts.pointSymbol}`
+    : inDollars(wager.get('price') ?? 0);
