@@ -137,9 +137,12 @@ export class DrawGameSummaryView extends BaseView {
     this.$('[data-qz-selector=total]').text(this.getTotalCost());
   }
 
-  /** What the total is for. */
+  /** What the total is for: "2 plays, 3 draws". */
   summary() {
-    return countOf(this.getWagerModel().get('rows').length, 'onePlay', 'plays');
+    const plays = countOf(this.getWagerModel().get('rows').length, 'onePlay', 'plays');
+    const { wager, autoRenew, subscriptionDuration = 1 } = this.getSubscriptionModel().attributes;
+    const draws = wager ? subscriptionDuration : this.getWagerModel().get('duration');
+    return `${plays}, ${wager && autoRenew ? texts.costPerDraw : countOf(draws, 'oneDraw', 'draws')}`;
   }
 
   openChoicePopup(choice: Choice, afterChoice: () => void) {

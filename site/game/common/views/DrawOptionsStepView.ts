@@ -9,7 +9,7 @@ import { WagerManager } from 'site/game/common/utils/WagerManager';
 import type { Choice, OptionGroup, Switch, WagerOption } from 'site/game/common/WagerOption';
 import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
 import { texts } from 'site/nls/i18n';
-import { countOf, DrawGameSummaryView } from './DrawGameSummaryView';
+import { DrawGameSummaryView } from './DrawGameSummaryView';
 import { readDrawDays, SubscriptionOptionsView } from './SubscriptionOptionsView';
 
 interface Action {
@@ -118,14 +118,6 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
   override updateAmount() {
     super.updateAmount();
     this.$('[data-qz-selector=buyNow]').prop('disabled', this.quantity > 1 || !this.calculateAmount());
-  }
-
-  override summary() {
-    const isEndless = WagerManager.isSubscription() && this.getSubscriptionModel().get('autoRenew');
-    const draws = WagerManager.isSubscription()
-      ? (this.getSubscriptionModel().get('subscriptionDuration') ?? 1)
-      : this.getWagerModel().get('duration');
-    return `${super.summary()}, ${isEndless ? texts.costPerDraw : countOf(draws, 'oneDraw', 'draws')}`;
   }
 
   async processMultipleTickets({ currentTarget }: DomEvent) {
