@@ -1,0 +1,75 @@
+import type { Page } from 'playwright-core';
+import type { Draw } from 'site/externalServices/qz/models/Draw';
+import { expect, test } from 'vitest';
+import { expectAccessible, usePlayer } from './support/player';
+
+const player = usePlayer();
+const DRAWS = '**/draw-games/draws?*';
+const part = (page: Page, name: string) => page.locator(`[data-qz-selector="${name}"]`);
+
+/** Lets the page see its draws changed, and in another order. */
+const withDraws = (change: (draw: Draw) => object) => (page: Page) =>
+  page.route(DRAWS, async (route) => {
+    const { draws }: { draws: Draw[] } = await (await route.fetch()).json();
+    await route.fulfill({ json: { draws: draws.map((draw) => ({ ...draw, ...change(draw) })).reverse() } });
+  });
+
+test('the app opens with a tile a game, in the order of its document, and each leads to its game', async () => {
+  const jackpots: Record<string, object> = {
+    Powerball: { estimatedJackpot: 150_000_000_000, annuityCashOption: 70_000_000_000 },
+    'Pick 6': { estimatedJackpot: 1_239_900_000 },
+  };
+  const page = await player.open({
+    prepare: withDraws(({ status, gameName }) => (status === 'OPEN' && jackpots[gameName]) || {}),
+  });
+  await expect.poll(() => part(page, 'powerball-jackpotAmount').innerText()).toBe('$ 1.5 Billion');
+  expect(await part(page, 'powerball-cashOption').innerText()).toBe('Cash Option $ 700 Million');
+  expect(await part(page, 'pick6-jackpotAmount').innerText()).toBe('$ 12.3 Million');
+
+  const games = await part(page, 'gameContainer').evaluateAll((tiles) =>
+    tiles.map((tile) => (tile as HTMLElement).dataset.qzGameName),
+  );
+  expect(games).toEqual(['powerball', 'mega', 'pck3', 'pck4', 'cash5', 'pick6', 'cash4']);
+  for (const [place, name, icon] of [
+    [1, 'MIDDAY', 'sun'],
+    [2, 'EVENING', 'moon'],
+  ]) {
+    const result = part(page, `pck3-winningNumber-${place}`);
+    expect(await result.innerText()).toContain(name);
+    expect(await result.locator(`.icon--${icon}`).count()).toBe(1);
+  }
+  await expectAccessible(page);
+
+  await part(page, 'gameContainer').first().click();
+  await page.waitForURL(/#game\/powerball\/wizard\/0$/);
+  await page.getByRole('heading', { name: 'Powerball', level: 1 }).waitFor();
+});
+
+test('while draws are slow the tiles show what the phone knows, and nothing below them moves', async () => {
+  const page = await player.open();
+  const numbers = part(page, 'powerball-winningNumber-1');
+  await numbers.locator('.ball--extra').first().waitFor();
+  const known = await numbers.innerText();
+  const heightOf = async () => (await page.locator('.jackpot-carousel').boundingBox())?.height;
+  const height = await heightOf();
+
+  await page.route(DRAWS, () => {});
+  await page.reload();
+  await numbers.waitFor();
+  expect(await numbers.innerText()).toBe(known);
+  await page.evaluate(() => localStorage.clear());
+  await page.reload();
+  await numbers.locator('.is-awaited').first().waitFor();
+  expect(await heightOf()).toBe(height);
+});
+
+test('without draws the tiles still lead on', async () => {
+  const page = await player.open({
+    prepare: (page) => page.route(DRAWS, (route) => route.fulfill({ status: 500 })),
+    expectedErrors: /500|services|draws/,
+  });
+  await part(page, 'powerball-nextDraw').getByText('Not Available').first().waitFor();
+  await expectAccessible(page);
+  await part(page, 'pastDraws').first().click();
+  await page.waitForURL(/#game\/powerball\/winningNumbers$/);
+});
