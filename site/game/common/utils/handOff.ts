@@ -1,29 +1,31 @@
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
+import { Session } from 'site/core/utils/session/Session';
+import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import type { GameConfig } from 'site/game/common/GameConfig';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { FinishedWager } from 'site/game/common/FinishedWager';
 import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
-
-/** What the last step of a wizard has when the player is done. */
-export interface FinishedWager {
-  game: GameConfig;
-  /** The one that was built, whether it is played once or subscribed to. */
-  wager: WagerModel;
-  /** Holds the wager if the player subscribes; else it is empty, or what an item of the cart was before. */
-  subscription: SubscriptionModel;
-  /** How many tickets of the same. */
-  quantity: number;
-  /** It was kept before, as an item of the cart or a subscription, and takes that one's place. */
-  isEditing: boolean;
-}
+import { putIntoCart } from 'site/game/flows/shoppingCart/utils/putIntoCart';
+import { format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import { validateBoards } from './boards';
+import { calculateSubscriptionPricePerDraw } from './prices';
+import { WagerManager } from './WagerManager';
 
 /**
  * Puts the wager where the player's wagers are kept, and gives the route to go on to. Without a route the player stays,
  * and has been told why; what is thrown has yet to be told.
  */
-export async function processMultipleTickets(_finished: FinishedWager): Promise<string | undefined> {
-  return FavoritesManager.processFavoriteWager();
+export async function processMultipleTickets(finished: FinishedWager): Promise<string | undefined> {
+  if (FavoritesManager.isCreateNewOrEditExistingFavorite()) return keepFavorites(finished);
+  const objection = objectionTo(finished);
+  if (objection) {
+    GlobalMessageNotifier.showAlert(objection.text, objection.title ?? texts.failureCallbackGenericTitle);
+    return undefined;
+  }
+  const isSubscribed = finished.isEditing && finished.subscription.has('status') && finished.subscription.has('wager');
+  return isSubscribed ? changeSubscription(finished) : putIntoCart(finished);
 }
 
 /** Shows the wager as a playslip that a retailer's terminal reads. */
@@ -34,4 +36,35 @@ export function generateQCode(wager: WagerModel) {
     createElPopupSelector: '[data-qz-selector=qCodePopupView]',
     createElTemplateParams: { cids: [wager.cid] },
   });
+}
+
+/** The favorites take the wager that is being built, and with it each copy. */
+async function keepFavorites({ wager, quantity }: FinishedWager) {
+  const copies = Array.from({ length: quantity - 1 }, () => wager.clone());
+  let route = await FavoritesManager.processFavoriteWager();
+  for (const copy of copies) {
+    WagerManager.putWagerModel(copy);
+    route = await FavoritesManager.processFavoriteWager();
+  }
+  return route;
+}
+
+function objectionTo({ game, wager }: FinishedWager): { text: string; title?: string } | undefined {
+  if (Session.isAuthenticated() && Session.accountEmailVerificationNeeded)
+    return { text: texts.verifyEmailBody, title: texts.verifyEmailTitle };
+  if (!wager.get('rows').length) return { text: texts.selectOneBoardMsg };
+  if (validateBoards(wager, game)) return undefined;
+  const primary = `${game.primarySelectionsLowNumber}-${game.primarySelectionsHighNumber}`;
+  const secondary = `${game.secondarySelectionsLowNumber}-${game.secondarySelectionsHighNumber}`;
+  return {
+    text: format(game.minSecondarySelections ? texts.numbersRange : texts.numbersRangeWithoutSec, primary, secondary),
+  };
+}
+
+/** One that the platform plays already. */
+async function changeSubscription({ game, wager, subscription }: FinishedWager) {
+  const changed = new SubscriptionModel({ ...subscription.attributes });
+  changed.setWager(wager.clone(), game, calculateSubscriptionPricePerDraw(wager));
+  await services.updateSubscription(changed);
+  return '#player/mysubscriptions';
 }

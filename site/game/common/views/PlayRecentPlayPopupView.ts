@@ -12,7 +12,6 @@ import { calculateAmountPerDraw, calculateStake } from 'site/game/common/utils/p
 import { WagerManager } from 'site/game/common/utils/WagerManager';
 import { inDollars } from 'site/game/common/utils/wagerDetails';
 import { countOf } from 'site/game/common/views/DrawGameSummaryView';
-import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { texts } from 'site/nls/i18n';
 
 /** The wagers that the player has made lately, one at a time, each to be played again. */
@@ -61,8 +60,6 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView {
     CurrencyManager.setCurrency(played.get('paymentType'));
     WagerManager.putWagerModel(wager);
     WagerManager.putSubscriptionModel(new SubscriptionModel());
-    StateManager.resetAll();
-    StateManager.set('wager-duration', wager.get('duration'));
     this.close(event);
     NavigationUtils.redirect(`#game/${game.classname}/wizard/${game.isKeno ? 1 : 2}/recent`);
   }

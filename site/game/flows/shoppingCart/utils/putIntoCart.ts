@@ -1,0 +1,94 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import type { CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
+import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
+import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { FinishedWager } from 'site/game/common/FinishedWager';
+import { calculateSubscriptionPricePerDraw } from 'site/game/common/utils/prices';
+import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { texts } from 'site/nls/i18n';
+import { type CartContent, ShoppingCartManager } from './ShoppingCartManager';
+
+/** Adds a wager or a subscription to the cart, or changes the item that it was made from. Answers as `processMultipleTickets`. */
+export async function putIntoCart(finished: FinishedWager): Promise<string | undefined> {
+  const { wager, subscription, quantity, isEditing } = finished;
+  const cart = await ShoppingCartManager.getCart();
+  const items = cart.get('items');
+  const room = MobileConfig.maximumShoppingCartItems - items.length;
+  const editedId = isEditing ? (subscription.id ?? wager.id) : undefined;
+  const edited = items.find(({ id }) => String(id) === String(editedId));
+  const content = toContent(finished);
+
+  if (edited) {
+    await replace(edited, content, room > 0);
+  } else {
+    if (quantity > room) {
+      GlobalMessageNotifier.showAlert(texts.MAXIMUM_SHOPPING_CART_ITEMS_REACHED);
+      return undefined;
+    }
+    if (exceedsBalance(cart, content) && !(await isAccepted())) return undefined;
+    await ShoppingCartManager.addToCart(content);
+  }
+  WagerManager.deleteWagerModel();
+  WagerManager.deleteSubscriptionModel();
+  MessageBus.publish(MessageBus.EVENTS.DRAW_GAME_REFRESH_PAGE);
+  return '#cart';
+}
+
+/** Copies with today's price, which know nothing of an item that they may have been before. */
+function toContent({ game, wager, subscription, quantity }: FinishedWager): CartContent {
+  const priced = services.setWager(wager.clone().unset('id'), game);
+  if (!subscription.get('wager'))
+    return Array.from({ length: quantity }, () => new WagerModel({ ...priced.attributes }));
+  return subscription.clone().setWager(priced, game, calculateSubscriptionPricePerDraw(wager));
+}
+
+/** At no time is neither in the cart, unless it is full: then the old one comes back if the new one is refused. */
+async function replace(edited: CartItem, content: CartContent, hasRoom: boolean) {
+  const isSubscription = content instanceof SubscriptionModel;
+  if (isSubscription === (edited.type === 'SUBSCRIPTION')) return ShoppingCartManager.changeItem(edited, content);
+  if (hasRoom) {
+    await ShoppingCartManager.addToCart(content);
+    return ShoppingCartManager.removeItem(edited).catch((error) => GlobalMessageNotifier.showFailure(error));
+  }
+  await ShoppingCartManager.removeItem(edited);
+  try {
+    await ShoppingCartManager.addToCart(content);
+  } catch (error) {
+    const { wager, subscription } = edited;
+    const old = subscription?.clone() ?? (wager ? [wager.clone().unset('id')] : []);
+    await ShoppingCartManager.addToCart(old).catch((cause) =>
+      console.warn('[cart] an item could not be put back', cause),
+    );
+    throw error;
+  }
+}
+
+function exceedsBalance(cart: ShoppingCartModel, content: CartContent) {
+  const wagers = content instanceof SubscriptionModel ? [content.get('wager')] : content;
+  const priceOf = (wager: (typeof wagers)[number]) => (wager?.has('paymentType') ? 0 : (wager?.get('price') ?? 0));
+  const total = wagers.reduce((sum, wager) => sum + priceOf(wager), cart.get('totals')[0]?.amount ?? 0);
+  return Session.isAuthenticated() && total > (Session.getPlayerData()?.balance ?? 0);
+}
+
+/** The player may still pay in another way than from the balance. */
+const isAccepted = () =>
+  new Promise<boolean>((resolve) => {
+    GlobalMessageNotifier.showConfirmPopup({
+      data: {
+        header: texts.alertCallbackGenericTitle,
+        body: texts.costOfItemExceedsCart,
+        confirmButtonLabel: texts.confirm,
+        cancelButtonLabel: texts.decline,
+      },
+      confirmCallback: () => {
+        resolve(true);
+        PopupViewManager.getCurrentPopup()?.close(undefined, false);
+      },
+      cancelCallback: () => resolve(false),
+    });
+  });
