@@ -36,8 +36,13 @@ const SWITCHES: Record<LocalRun['features'], Record<string, unknown>> = {
   },
 };
 
-/** Only a clear "no" silences the app. */
-const CONSOLE_ON = { debugMode: null };
+const LOCAL = {
+  /** Only a clear "no" silences the app. */
+  debugMode: null,
+  /** A browser can't sign inquiries. */
+  mockTicketInquiry: true,
+  mockTicketInquiryHost: '/api/v1',
+};
 
 const settingsOf = (): LocalRun => ({
   features: 'shipped',
@@ -51,7 +56,7 @@ const OPTIONS_SCRIPT = '/local-run/options.js';
 
 function optionsScript(query: URLSearchParams): string {
   const settings = { ...settingsOf(), ...Object.fromEntries(query) } as LocalRun;
-  const switches = { ...CONSOLE_ON, ...SWITCHES[settings.features], ...JSON.parse(query.get('switches') ?? '{}') };
+  const switches = { ...LOCAL, ...SWITCHES[settings.features], ...JSON.parse(query.get('switches') ?? '{}') };
   return `document.documentElement.dataset.platform = ${JSON.stringify(settings.platform)};
 ${settings.platform && "addEventListener('load', () => document.dispatchEvent(new Event('deviceready')));"}
 // What the app reports can be read on the console.

@@ -3,6 +3,7 @@ import type { Wager, WagerRecord } from 'site/externalServices/qz/models/Wager';
 import { drawOf, lastClosedNumber } from './data/draws';
 import { findGame, type Game } from './data/games';
 import type { Player } from './data/players';
+import { serialNumberOf } from './data/serialNumber';
 import { ticketXml, winXml } from './data/ticketXml';
 import { digestOf } from './digest';
 import { refuse } from './refuse';
@@ -96,7 +97,7 @@ export function recordWager(
   const [firstDraw, lastDraw] = [drawIds.at(0), drawIds.at(-1)] as [number, number];
   const timeOf = (number: number) => drawOf(game, number, { now: time, startedAt: world.startedAt }).drawTime ?? 0;
   const id = world.nextId();
-  const serialNumber = `${game.productId}-${id}-${String(id * 7919).slice(-6)}`;
+  const serialNumber = serialNumberOf(game.productId, id);
   const wager: Wager = {
     ...sent,
     id,

@@ -1,9 +1,14 @@
 import type { Cart } from './data/carts';
+import { createClaims } from './data/claims';
 import { createConsents } from './data/consents';
+import { createEinstantGames, createStartedGames } from './data/einstants';
 import { createGroups } from './data/groups';
+import { createPaperTickets } from './data/paperTickets';
 import { createPlayers } from './data/players';
 import { createNotificationPreferences } from './data/preferences';
 import { seededRandom } from './data/random';
+import { createDrawings, createEntries, createWinnerNotices } from './data/secondChance';
+import { createGifts, createRewardVouchers, createVenueVouchers } from './data/vouchers';
 import type { OrderedRefusal } from './refusals';
 
 /** What the stand-in knows while it runs; routes read it and write it. A resource adds the part that it needs. */
@@ -23,6 +28,16 @@ export const createWorld = (startedAt = Date.now()) => ({
 
   carts: new Map<string, Cart>(),
   groups: createGroups(startedAt),
+  paperTickets: createPaperTickets(startedAt),
+  claims: createClaims(startedAt),
+  venueVouchers: createVenueVouchers(),
+  rewardVouchers: createRewardVouchers(startedAt),
+  gifts: createGifts(startedAt),
+  drawings: createDrawings(startedAt),
+  entries: createEntries(startedAt),
+  winnerNotices: createWinnerNotices(startedAt),
+  einstantGames: createEinstantGames(startedAt),
+  startedGames: createStartedGames(startedAt),
   /** What was answered to each purchase, by its request id. */
   purchases: new Map<string, object>(),
   /** Draws the numbers of quick picks. */

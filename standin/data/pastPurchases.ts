@@ -43,6 +43,10 @@ export function addPastPurchases(world: World) {
   const keno = draftWager('KENO', [[[8, 15, 21, 34, 42, 77]]], { stake: 200, duration: 5 });
   recordPrize(world, player, buy(1, keno), 1400, '5 of 6');
 
+  player.storedTickets = world.paperTickets
+    .filter(({ wager }) => wager.gameName === 'Powerball')
+    .map((ticket) => ({ ...ticket, ticketType: 'PAPER', sentToSecondChance: false }));
+
   player.purchases.triggers.push({
     id: world.nextId(),
     state: 'ENABLED',

@@ -4,6 +4,7 @@ import type { PersonalInfo } from 'site/externalServices/qz/models/PersonalInfoM
 import type { PlayerAccount } from 'site/externalServices/qz/models/PlayerAccountModel';
 import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsentsCollection';
 import type { PlayerProfile } from 'site/externalServices/qz/models/PlayerProfileModel';
+import type { PlayerTicket } from 'site/externalServices/qz/models/PlayerTicketModel';
 import { answersTo, createConsents } from './consents';
 import { createFavorites } from './favorites';
 import { createSessionLimits, createSpendingLimits } from './limits';
@@ -110,6 +111,7 @@ export function createPlayer(draft: Draft, startedAt: number) {
     cards: isFull ? createCards() : [],
     purchases: createPurchases(),
     favorites: createFavorites(),
+    storedTickets: [] as PlayerTicket[],
     messages: createMessages(startedAt),
     notificationPreferences: createNotificationPreferences(),
     communicationPreferences: createCommunicationPreferences(),

@@ -1,7 +1,15 @@
+import type { ScratchGame } from 'site/externalServices/qz/models/InstantTicketCatalogCollection';
+import { seededRandom } from './random';
+
+const DAY = 86_400_000;
+/** Every start shows the games at the same age. */
+const STARTED_AT = Date.now();
+
 type Row = [gameId: number, name: string, dollars: number, picture: string];
+type PicturedGame = ScratchGame & { ticketPrice: number; picture: string };
 
 /** Newest first. The content site has their pictures, the platform their prizes. */
-export const scratchGames = (
+export const scratchGames: PicturedGame[] = (
   [
     [1712, 'Ember Gold', 10, 'ember'],
     [1711, 'Night Fern', 3, 'fern'],
@@ -16,9 +24,46 @@ export const scratchGames = (
     [1702, 'Frosty Five', 5, 'frost'],
     [1701, 'Double Kite', 2, 'kite'],
   ] satisfies Row[] as Row[]
-).map(([gameId, gameName, dollars, picture]) => ({
-  gameId: String(gameId),
-  gameName,
-  ticketPrice: 100 * dollars,
-  picture: `/content/dam/pictures/scratch-${picture}.svg`,
-}));
+).map(([gameId, gameName, dollars, picture], index) => {
+  const launchDate = STARTED_AT - (6 + 19 * index) * DAY;
+  return {
+    gameId: String(gameId),
+    gameName,
+    ticketPrice: 100 * dollars,
+    picture: `/content/dam/pictures/scratch-${picture}.svg`,
+    launchDate,
+    startDistributionDate: launchDate,
+    endDistributionDate: launchDate + 240 * DAY,
+    disableDate: launchDate + 640 * DAY,
+    validationStatus: 'ACTIVE',
+    totalTicketsPrinted: 4_800_000 / dollars,
+    prizeTiers: tiersOf(gameName, dollars, index / 12),
+  };
+});
+
+/** The top prize last. `sold` is the part of the tickets that has been scratched. */
+function tiersOf(name: string, dollars: number, sold: number): ScratchGame['prizeTiers'] {
+  const random = seededRandom(name);
+  const prizes: [timesPrice: number, winners: number][] = [
+    [1, 420_000],
+    [2, 260_000],
+    [5, 74_000],
+    [10, 21_000],
+    [50, 1900],
+    [1000, 48],
+    [25_000, 4],
+  ];
+  return prizes.map(([times, winners], index) => {
+    const claimed = Math.min(winners, Math.round(winners * sold * (0.8 + 0.4 * random())));
+    const amount = times * dollars;
+    return {
+      tierNumber: prizes.length - index,
+      tierType: 1,
+      prizeAmount: 100 * amount,
+      prizeDescription: `$${amount.toLocaleString('en-US')}`,
+      winningTickets: winners,
+      claimedTickets: claimed,
+      paidTickets: claimed,
+    };
+  });
+}

@@ -2,11 +2,14 @@ import type { Hono } from 'hono';
 import type { World } from '../world';
 import { account } from './account';
 import { carts } from './carts';
+import { claims } from './claims';
 import { consents } from './consents';
 import { content } from './content';
 import { devices } from './devices';
 import { draws } from './draws';
+import { einstants } from './einstants';
 import { favorites } from './favorites';
+import { gifts } from './gifts';
 import { groups } from './groups';
 import { histories } from './histories';
 import { jackpots } from './jackpots';
@@ -17,11 +20,19 @@ import { messages } from './messages';
 import { oauth } from './oauth';
 import { passwords } from './passwords';
 import { payments } from './payments';
+import { promotions } from './promotions';
 import { registration } from './registration';
 import { retailers } from './retailers';
+import { rewardVouchers } from './rewardVouchers';
+import { scratchGameRoutes } from './scratchGames';
+import { secondChance } from './secondChance';
 import { statistics } from './statistics';
+import { submissions } from './submissions';
 import { subscriptions } from './subscriptions';
+import { ticketInquiry } from './ticketInquiry';
+import { ticketStore } from './ticketStore';
 import { triggers } from './triggers';
+import { venueVouchers } from './venueVouchers';
 import { wagers } from './wagers';
 
 /** Adds the routes of one resource; a new resource is a file beside this one and a line in the list. */
@@ -53,4 +64,16 @@ export const routes: AddRoutes[] = [
   statistics,
   jackpots,
   retailers,
+
+  scratchGameRoutes,
+  einstants,
+  ticketInquiry,
+  ticketStore,
+  claims,
+  secondChance,
+  submissions,
+  promotions,
+  venueVouchers,
+  rewardVouchers,
+  gifts,
 ];

@@ -1,0 +1,113 @@
+import type { SecondChanceDraw, SecondChanceNotification } from 'site/externalServices/qz/models/SecondChanceModels';
+
+const DAY = 86_400_000;
+
+/** The game of its tickets, and the promotion it belongs to. */
+export type Drawing = SecondChanceDraw & { drawNumber: number; type: string; group?: 'GLF' | 'BRM' };
+
+/** A ticket that a player has entered; codes count once among all players. */
+export interface Entry {
+  submissionId: number;
+  owner: number;
+  drawNumber: number;
+  entryCode: string;
+  gameName: string;
+  dateSubmitted: number;
+  /** Nobody has asked for it yet: until then the drawing doesn't have it. */
+  isOnItsWay?: boolean;
+}
+
+const winners = (...names: [name: string, town: string][]) =>
+  names.map(([playerName, playerMunicipality]) => ({ playerName, playerMunicipality }));
+
+export function createDrawings(startedAt: number): Drawing[] {
+  const drawing = (
+    drawNumber: number,
+    drawName: string,
+    opensInDays: number,
+    lastsDays: number,
+    more: Partial<Drawing>,
+  ): Drawing => {
+    const openDate = startedAt + opensInDays * DAY;
+    const entryDeadline = openDate + lastsDays * DAY;
+    return {
+      drawNumber,
+      drawName,
+      drawType: 'Quarterly drawing',
+      drawDescription: 'Enter Scratch-Offs tickets that won nothing, and win after all.',
+      type: 'scratchers',
+      locale: 'en_US',
+      openDate,
+      entryDeadline,
+      drawDate: entryDeadline + 3 * DAY,
+      winnersPostedBy: entryDeadline + 10 * DAY,
+      claimByDate: entryDeadline + 100 * DAY,
+      playerNumEntries: 0,
+      numEntries: 18_400 + drawNumber,
+      totalPrizeValue: 50_000,
+      totalWinners: 5,
+      drawGames: [],
+      drawPrizes: [],
+      dyndata: JSON.stringify({ image: 'second-chance.svg', externalLink: '/content/second-chance' }),
+      ...more,
+    };
+  };
+  return [
+    drawing(421, 'Summer Second Chance', -20, 60, {}),
+    drawing(418, 'Powerball Night Out', -12, 40, { type: 'qvt', drawType: 'Experience', totalPrizeValue: 8000 }),
+    drawing(409, 'Spring Second Chance', -115, 80, {
+      drawPrizes: [
+        { totalPrizeValue: 25_000, drawPrizeWinners: winners(['Dana R.', 'Elm Hollow']) },
+        { totalPrizeValue: 6250, drawPrizeWinners: winners(['Luis T.', 'Corvallen'], ['Mei W.', 'Larkfield']) },
+      ],
+    }),
+    drawing(501, 'Glimmerfold One', -9, 30, { group: 'GLF', requiredEntryValueType: '2', requiredEntryValue: 2 }),
+    drawing(502, 'Glimmerfold Collector', -9, 30, {
+      group: 'GLF',
+      drawType: 'collect the set promo',
+      requiredEntryValueType: '2',
+      requiredEntryValue: 3,
+      gameSetEntryValues: [{ gameNumbers: ['1712', '1711', '1710'] }],
+    }),
+    drawing(503, 'Glimmerfold Ten', -9, 45, { group: 'GLF', requiredEntryValueType: '1', requiredEntryValue: 10 }),
+    drawing(601, 'Brassmoor Weekly', -4, 7, { group: 'BRM', requiredEntryValueType: '2', requiredEntryValue: 1 }),
+    drawing(600, 'Brassmoor Weekly', -30, 7, {
+      group: 'BRM',
+      requiredEntryValueType: '2',
+      requiredEntryValue: 1,
+      drawPrizes: [{ totalPrizeValue: 1000, drawPrizeWinners: winners(['Sam W.', 'Millbrook']) }],
+    }),
+  ];
+}
+
+export const createEntries = (startedAt: number): Entry[] => {
+  const entry = (submissionId: number, drawNumber: number, entryCode: string, gameName: string, days: number) => ({
+    submissionId,
+    owner: 100117,
+    drawNumber,
+    entryCode,
+    gameName,
+    dateSubmitted: startedAt - days * DAY,
+  });
+  return [
+    entry(70_044, 601, '0170900110203410004481273551', 'Lantern Lane', 2),
+    entry(70_031, 421, '0171100440807260031299084417', 'Night Fern', 8),
+    entry(70_012, 600, '0170700210905110087734120926', 'Kite Day', 28),
+  ];
+};
+
+/** Notices of wins, which the player has to acknowledge. */
+export const createWinnerNotices = (startedAt: number): (SecondChanceNotification & { acknowledged: boolean })[] => [
+  {
+    notificationId: 9001,
+    drawGroupName: 'BRM',
+    alternate: false,
+    drawName: 'Brassmoor Weekly',
+    drawDate: startedAt - 20 * DAY,
+    drawClaimByDate: startedAt + 77 * DAY,
+    prizeDescription: '$1,000',
+    prizePrice: 100_000,
+    winningTickets: ['0170700210905110087734120926'],
+    acknowledged: false,
+  },
+];

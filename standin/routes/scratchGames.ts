@@ -1,0 +1,25 @@
+import { scratchGames } from '../data/scratchGames';
+import { refuse } from '../refuse';
+import type { AddRoutes } from './index';
+
+/** The games of paper tickets that are scratched. */
+export const scratchGameRoutes: AddRoutes = (app) => {
+  const games = scratchGames.map(({ picture: _picture, ...game }) => game);
+
+  app.get('/api/v1/instant-games/games', (context) =>
+    context.json({
+      games: games.slice(0, Number(context.req.query('size') ?? 20)),
+      nextPageUrl: null,
+      previousPageUrl: null,
+      pageUrls: [],
+      nextItems: 0,
+      previousItems: 0,
+    }),
+  );
+
+  // A game's number may come with zeros in front, as on its tickets.
+  app.get('/api/v1/instant-games/games/:id', (context) => {
+    const wanted = String(Number(context.req.param('id')));
+    return context.json(games.find(({ gameId }) => gameId === wanted) ?? refuse(404, 'GAME_NOT_FOUND'));
+  });
+};

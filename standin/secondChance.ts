@@ -1,0 +1,22 @@
+import { readScratchCode, winningScratchTickets } from './data/scratchTickets';
+import type { Drawing, Entry } from './data/secondChance';
+import type { World } from './world';
+
+export const isOpen = ({ entryDeadline }: Pick<Drawing, 'entryDeadline'>) => Number(entryDeadline) >= Date.now();
+
+/** Why a player can't enter a ticket's code: only tickets that won nothing count, each once among all players. */
+export function objectionToCode(world: World, code: string, owner: number): string | undefined {
+  const paper = world.paperTickets.find(({ wager }) => wager.webCode === code);
+  const hasWon = !!winningScratchTickets[code] || !!paper?.wager.prizes?.length;
+  if ((!readScratchCode(code) && !paper) || hasWon) return 'SC_ENTRY_UNKNOWN';
+  const earlier = world.entries.find(({ entryCode }) => entryCode === code);
+  return earlier && (earlier.owner === owner ? 'SC_ENTRY_DUPLICATE_SELF' : 'SC_ENTRY_DUPLICATE_OTHER');
+}
+
+export function enterCode(world: World, entry: Omit<Entry, 'dateSubmitted' | 'gameName'>): Entry {
+  const paper = world.paperTickets.find(({ wager }) => wager.webCode === entry.entryCode);
+  const gameName = readScratchCode(entry.entryCode)?.game.gameName ?? paper?.wager.gameName ?? '';
+  const entered = { ...entry, gameName, dateSubmitted: Date.now() };
+  world.entries.unshift(entered);
+  return entered;
+}
