@@ -61,6 +61,12 @@ test.each([
   expect(signIns()).toEqual([]);
 });
 
+test('whoever registers instead goes on before the purchase that asked for it', () => {
+  NavigationManager.setRegistrationSuccessfulUrl('#game/powerball/wizard/3/buyWager/7');
+  open();
+  expect(NavigationManager.registrationSuccessfulUrl).toBe('#game/powerball/wizard/3');
+});
+
 test('an expired password leads to a new one', async () => {
   const { form, fill } = open();
   fill('kit@example.com');

@@ -1,3 +1,4 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager as analytics } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
 import { dclick } from 'site/core/utils/common/guards';
@@ -13,6 +14,8 @@ import { persistent } from 'site/core/utils/storage/storage';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { texts } from 'site/nls/i18n';
+import clubMark from 'site/skin/images/club-mark.svg?inline';
+import lotteryMark from 'site/skin/images/touch-icon-114.svg?inline';
 import { recordDevice, runSignInSteps } from '../signInSteps';
 import LoginPopupTmpl from '../templates/LoginPopupTmpl.html';
 
@@ -47,7 +50,7 @@ export class LoginPopupView extends BasePopupView {
   }
 
   override getTemplate() {
-    return LoginPopupTmpl;
+    return (data?: Fields) => LoginPopupTmpl({ ...data, mark: MobileConfig.venuo ? lotteryMark : clubMark });
   }
 
   override createEl(selector?: string, params?: Fields) {
@@ -62,6 +65,7 @@ export class LoginPopupView extends BasePopupView {
         password: { required: texts.loginPasswordReq, rangelength: texts.loginPasswordLength },
       },
     });
+    leavePurchase();
     return this.$el;
   }
 
@@ -146,6 +150,12 @@ export class LoginPopupView extends BasePopupView {
   private get controls() {
     return this.$('[data-qz-selector=signin], [data-qz-selector=register], [data-qz-selector=forgot]');
   }
+}
+
+/** Whoever registers instead goes on before the purchase, not in the middle of it. */
+function leavePurchase() {
+  const [before] = NavigationManager.registrationSuccessfulUrl?.split('/buyWager') ?? [];
+  NavigationManager.setRegistrationSuccessfulUrl(before);
 }
 
 /** One attempt at a time, also when the popup was closed and opened again meanwhile. */
