@@ -1,5 +1,5 @@
 import { formatDate } from 'site/core/utils/common/dates';
-import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
+import { inDollars } from 'site/core/utils/common/money';
 import { JackpotsServiceManager } from 'site/externalServices/qz/services/v1/JackpotsServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { texts } from 'site/nls/i18n';
@@ -33,24 +33,21 @@ export const growingJackpots = {
   },
 };
 
-const dollars = (cents: number, decimals = 0) =>
-  texts.currencySymbol + currencyCentsToDollarsFormatted(cents, ',', decimals);
-
 async function readKeno() {
   const { amount, description } = (await JackpotsServiceManager.getKenoJackpotInfo()).model.attributes;
   const time = Number(description);
-  if (amount) growingJackpots.keno.amount = dollars(amount);
+  if (amount) growingJackpots.keno.amount = inDollars(amount, 0);
   if (time) growingJackpots.keno.date = formatDate(time, texts.dateFormats.winningNumbersDateFormatKenoWizard);
 }
 
 async function readBrisktab() {
   const { jackpotAmount, time } = (await JackpotsServiceManager.getBrisktabJackpotInfo()).model.attributes;
-  if (jackpotAmount) growingJackpots.brisktab.amount = dollars(jackpotAmount);
+  if (jackpotAmount) growingJackpots.brisktab.amount = inDollars(jackpotAmount, 0);
   if (time) growingJackpots.brisktab.date = formatDate(time, texts.dateFormats.winningNumbersDateFormatBrisktab);
 }
 
 async function readBrisktabPrizes() {
   const { totalPrizeAmount, date } = (await JackpotsServiceManager.getBrisktabWinnerStat()).model.attributes;
-  if (totalPrizeAmount) growingJackpots.brisktabPrizes.amount = dollars(totalPrizeAmount, 2);
+  if (totalPrizeAmount) growingJackpots.brisktabPrizes.amount = inDollars(totalPrizeAmount, 2);
   if (date) growingJackpots.brisktabPrizes.date = formatDate(date, texts.dateFormats.prizeDateFormatBrisktab);
 }

@@ -9,10 +9,12 @@ interface Message {
 /** The message bars of a body, which may be written with entities; what stands around them doesn't count. */
 export function messagesIn(body: string): Message[] {
   const html = HTMLContentUtils.isEncodedHTML(body) ? HTMLContentUtils.decodeHTML(body) : body;
-  const page = new DOMParser().parseFromString(html, 'text/html');
+  // Clean pages have no buttons, but a bar with one may be closed.
+  const clean = cleanHtml(html.replace(/<(\/?)button\b/gi, '<$1span'));
+  const page = new DOMParser().parseFromString(clean, 'text/html');
   return [...page.querySelectorAll('div.messagebar')].map((bar) => {
-    const close = bar.querySelector('button.close');
+    const close = bar.querySelector('span.close');
     close?.remove();
-    return { html: cleanHtml(bar.innerHTML), canBeClosed: !!close };
+    return { html: bar.innerHTML, canBeClosed: !!close };
   });
 }
