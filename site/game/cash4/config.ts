@@ -1,5 +1,6 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { startWithPayoutOption } from 'site/game/common/gameHooks';
+import { paidAsChosen } from 'site/game/common/jackpotGame';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
@@ -34,11 +35,8 @@ export const pellmark: GameConfig = {
   urlGameRulesAddeneum: rulesDocument('pellmark-doubler'),
 
   gameConfigManagerOverrides: {
-    canBuyNow: true,
-    maxBoards: 5,
+    ...paidAsChosen,
     durations: [1, 2, 3, 4, 5, 6, 7, 14, 21, 28],
-    defaultPayoutOption: 'Annuity',
-    annuityCashOptionSelectable: true,
     hasAddon: false,
     addonPrice: 100,
     hasMultiplier: false,

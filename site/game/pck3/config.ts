@@ -19,7 +19,7 @@ const betTypes = [
 ];
 
 export const pick3: GameConfig = {
-  ...digitGame,
+  ...digitGame(),
   classname: 'pck3',
   apiName: 'Pick 3',
   displayName: 'Pick-3',

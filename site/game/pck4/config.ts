@@ -31,7 +31,7 @@ const betTypes: BetType[] = [
 ];
 
 export const pick4: GameConfig = {
-  ...digitGame,
+  ...digitGame(),
   classname: 'pck4',
   apiName: 'Pick 4',
   displayName: 'Pick-4',

@@ -1,5 +1,6 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { nameDoublePlay, startWithPayoutOption } from 'site/game/common/gameHooks';
+import { paidAsChosen } from 'site/game/common/jackpotGame';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 import { Pick6Utils } from './utils/Pick6Utils';
@@ -41,14 +42,11 @@ export const pick6: GameConfig = {
   Utils: Pick6Utils,
 
   gameConfigManagerOverrides: {
+    ...paidAsChosen,
     basePrice: 200,
     betTypes,
-    canBuyNow: true,
-    maxBoards: 5,
     durations: [1, 2, 3, 6, 9, 12, 15, 18, 21, 24, 27, 30],
     hasPayoutOption: true,
-    defaultPayoutOption: 'Annuity',
-    annuityCashOptionSelectable: true,
     hasDoublePlay: true,
     doublePlayPrice: 100,
   },

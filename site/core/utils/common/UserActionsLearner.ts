@@ -1,7 +1,6 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { persistent } from 'site/core/utils/storage/storage';
-import { texts } from 'site/nls/i18n';
-import { currencyCentsToDollarsFormatted } from './money';
+import { inDollars } from './money';
 
 interface Lesson {
   type: string;
@@ -45,7 +44,7 @@ export const UserActionsLearner = {
         quickPickRows: boards.length,
         quickPickDraws: duration,
         gameName,
-        price: texts.currencySymbol + currencyCentsToDollarsFormatted(price),
+        price: inDollars(price),
       }));
     return [...new Map(offers.map((offer) => [JSON.stringify(offer), offer])).values()];
   },

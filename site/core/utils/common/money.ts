@@ -1,6 +1,6 @@
 import { texts } from 'site/nls/i18n';
 
-// Results carry no currency symbol: the caller puts it in front.
+// But for `inDollars`, results carry no currency symbol: the caller puts it in front.
 
 type Amount = number | string | null | undefined;
 type Unit = 'K' | 'M' | 'B';
@@ -54,6 +54,10 @@ export function currencyCentsToDollarsFormatted(
   const dollars = round((Number(cents) || 0) / 100, places);
   return currencyFormatted(dollars, true, places, shorten, wordLabels);
 }
+
+/** "$5.00" */
+export const inDollars = (cents: Amount, decimals?: number) =>
+  texts.currencySymbol + currencyCentsToDollarsFormatted(cents, undefined, decimals);
 
 /** Cents as dollars for the histories: grouped without a sign, or signed without groups. */
 export function currencyHistoryFormatted(cents: Amount, grouped?: boolean) {

@@ -1,8 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
-import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
-import { texts } from 'site/nls/i18n';
+import { inDollars } from 'site/core/utils/common/money';
 
 const YEAR = 31_536_000_000;
 
@@ -44,7 +43,7 @@ export class InstantTicketRevealSummary extends BaseModel<ScratchGame> {
   /** In whole dollars. */
   getPriceFormatted(): string | undefined {
     const price = this.get('ticketPrice');
-    return price ? texts.currencySymbol + currencyCentsToDollarsFormatted(price, ',', 0) : undefined;
+    return price ? inDollars(price, 0) : undefined;
   }
 }
 

@@ -1,6 +1,7 @@
+import { inDollars } from 'site/core/utils/common/money';
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
-import { dollars, payoutsMarkup, tiersOfRun } from 'site/game/common/utils/payouts';
+import { payoutsMarkup, tiersOfRun } from 'site/game/common/utils/payouts';
 import { i18n } from '../nls/i18n';
 
 const TARGELLE = /b-e/i;
@@ -11,12 +12,12 @@ export const Cash5Utils = {
     const hasTargelle = draw.get('results')?.[0]?.primary?.some((entry) => /b-/i.test(entry));
     const tiers = parsePrizeTiersData(draw.get('prizeTiers') ?? [], hasTargelle);
     return payoutsMarkup([
-      { rows: tiersOfRun(tiers, 'regular').map((tier) => [labelOf(tier), dollars(tier.shareAmount)]) },
+      { rows: tiersOfRun(tiers, 'regular').map((tier) => [labelOf(tier), inDollars(tier.shareAmount)]) },
       {
         title: i18n.jadeorbDoubleDraw,
         rows: tiersOfRun(tiers, 'jadeorb').map((tier) => [
           labelOf(tier),
-          dollars(tier.shareCount ? tier.shareAmount : 0),
+          inDollars(tier.shareCount ? tier.shareAmount : 0),
         ]),
       },
     ]);

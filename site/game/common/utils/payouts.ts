@@ -1,15 +1,11 @@
-import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import PayoutsTmpl from 'site/game/common/templates/PayoutsTmpl.html';
-import { texts } from 'site/nls/i18n';
 
 export interface PayoutSection {
   /** Markup. */
   title?: string;
   rows: [label: string, value: string | number][];
 }
-
-export const dollars = (cents: number) => texts.currencySymbol + currencyCentsToDollarsFormatted(cents);
 
 /** The prizes of one run of the draw, as "Regular" or "Double Play", in whatever way the platform writes it. */
 export const tiersOfRun = (tiers: PrizeTier[], run: string) =>

@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
+import { currencyCentsToDollarsFormatted, inDollars } from 'site/core/utils/common/money';
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -66,9 +66,7 @@ export function calculateSubscriptionPrice(subscription: SubscriptionModel): num
 
 /** As the player reads it, in the currency in which the player pays. */
 export const formatCost = (cents: number): string =>
-  CurrencyManager.is('POINTS')
-    ? `${CurrencyManager.recalculate(cents, 'USD')} ${texts.pointSymbol}`
-    : texts.currencySymbol + currencyCentsToDollarsFormatted(cents);
+  CurrencyManager.is('POINTS') ? `${CurrencyManager.recalculate(cents, 'USD')} ${texts.pointSymbol}` : inDollars(cents);
 
 /** The offers to play many tickets on one board. */
 export function getSystemBetTypesWithDetails(wager: WagerModel) {

@@ -1,4 +1,4 @@
-import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
+import { inDollars } from 'site/core/utils/common/money';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { texts } from 'site/nls/i18n';
 import { getBetTypeLabel } from './betTypes';
@@ -10,8 +10,6 @@ export interface WagerDetail {
   label: string;
   value: string | number;
 }
-
-export const inDollars = (cents: number) => texts.currencySymbol + currencyCentsToDollarsFormatted(cents);
 
 /** What a player chose besides the numbers: stake, draws and options, in the words of the game. */
 export function describeWager(wager: WagerModel): WagerDetail[] {

@@ -1,4 +1,5 @@
 import { $, type DomEvent, type Fields } from 'site/core/framework';
+import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { BaseCarouselPopupView } from 'site/core/views/BaseCarouselPopupView';
@@ -10,7 +11,6 @@ import { generateBoards } from 'site/game/common/utils/boardRows';
 import { playAgain } from 'site/game/common/utils/newWager';
 import { calculateAmountPerDraw, calculateStake } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
-import { inDollars } from 'site/game/common/utils/wagerDetails';
 import { countOf } from 'site/game/common/views/DrawGameSummaryView';
 import { texts } from 'site/nls/i18n';
 

@@ -1,32 +1,10 @@
+import { digitGameTexts } from 'site/game/common/digitGame';
 import { type GameTexts, gameMark } from 'site/game/common/GameTexts';
 
 export const i18n = {
+  ...digitGameTexts,
   title: gameMark('pck3', 'Pick 3'),
   subHeaderTitle: 'Pick 3',
-  gameFrequency: 'Drawings twice daily',
-  gameFrequencyLabel: 'Drawings',
-  gameFrequencyValue: 'Twice daily',
-  topPrizeLabel: 'Top Prize',
   maxPayout: '$600',
-  megaplier: 'Power Play',
-  multiplierLabel: 'EMBERIX',
-  multiplierIcon: '',
-  addonLabel: 'Snapquill',
-  addonIcon: '',
-  addonHintText: '',
-  betTypeLabels: {
-    FRT: 'FRONT',
-    BCK: 'BACK',
-    SPL: 'SPLIT',
-    STR: 'STRAIGHT',
-    EA: 'STR/BOX',
-    BOX: 'BOX',
-    BX: 'BOX',
-    CMB: 'WHEEL',
-    CB: 'WHEEL',
-  },
-  jadeorb: 'Jadeorb',
-  whiteBallsLabel: 'WHITE BALLS REMAINING',
-  wagerAmountLabel: 'Wager Amount',
-  drawNamesLabel: 'Drawing',
+  betTypeLabels: { ...digitGameTexts.betTypeLabels, SPL: 'SPLIT' },
 } satisfies GameTexts;

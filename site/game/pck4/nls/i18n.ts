@@ -1,32 +1,10 @@
+import { digitGameTexts } from 'site/game/common/digitGame';
 import { type GameTexts, gameMark } from 'site/game/common/GameTexts';
 
 export const i18n = {
+  ...digitGameTexts,
   title: gameMark('pck4', 'Pick 4'),
   subHeaderTitle: 'Pick 4',
-  gameFrequency: 'Drawings twice daily',
-  gameFrequencyLabel: 'Drawings',
-  gameFrequencyValue: 'Twice daily',
-  topPrizeLabel: 'Top Prize',
   maxPayout: '$5,000',
-  megaplier: 'Power Play',
-  multiplierLabel: 'EMBERIX',
-  multiplierIcon: '',
-  addonLabel: 'Snapquill',
-  addonIcon: '',
-  addonHintText: '',
-  betTypeLabels: {
-    FRT: 'FRONT',
-    BCK: 'BACK',
-    STR: 'STRAIGHT',
-    EA: 'STR/BOX',
-    BOX: 'BOX',
-    BX: 'BOX',
-    CMB: 'WHEEL',
-    CB: 'WHEEL',
-  },
-  jadeorb: 'Jadeorb',
   jadeorbDoubleDraw: 'Jadeorb Double Draw',
-  whiteBallsLabel: 'WHITE BALLS REMAINING',
-  wagerAmountLabel: 'Wager Amount',
-  drawNamesLabel: 'Drawing',
 } satisfies GameTexts;

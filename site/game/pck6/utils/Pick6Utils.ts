@@ -1,6 +1,7 @@
+import { inDollars } from 'site/core/utils/common/money';
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
-import { dollars, payoutsMarkup, tiersOfRun } from 'site/game/common/utils/payouts';
+import { payoutsMarkup, tiersOfRun } from 'site/game/common/utils/payouts';
 import { i18n } from '../nls/i18n';
 
 const DOUBLE_PLAY_PRIZE = 25_000_000;
@@ -27,9 +28,9 @@ function rowsOf(tiers: PrizeTier[], topLabel: string, topPrize: number): [string
   const winners = countWinners(tiers);
   return [
     ['Top Prize Winners:', winners],
-    [topLabel, dollars(winners ? topPrize : 0)],
+    [topLabel, inDollars(winners ? topPrize : 0)],
     ...tiers
       .filter((tier) => !isTopPrize(tier))
-      .map(({ name, shareAmount }): [string, string] => [`${name.trim()} Payout:`, dollars(shareAmount)]),
+      .map(({ name, shareAmount }): [string, string] => [`${name.trim()} Payout:`, inDollars(shareAmount)]),
   ];
 }

@@ -1,6 +1,7 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { Fields } from 'site/core/framework';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
+import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { isAndroidPlatform } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -14,7 +15,7 @@ import { gameOf } from 'site/game/common/utils/gameOf';
 import { getQRCodeDataString } from 'site/game/common/utils/playslipCode';
 import { calculateWagerPrice } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
-import { describeWager, inDollars } from 'site/game/common/utils/wagerDetails';
+import { describeWager } from 'site/game/common/utils/wagerDetails';
 import { texts } from 'site/nls/i18n';
 import { renderSVG } from 'uqr';
 import ShowQCodePopupDisabledTmpl from '../templates/ShowQCodePopupDisabledTmpl.html';

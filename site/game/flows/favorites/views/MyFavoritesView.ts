@@ -1,5 +1,6 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent } from 'site/core/framework';
+import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
@@ -13,7 +14,7 @@ import { isQPRow } from 'site/game/common/utils/boards';
 import { gameOf } from 'site/game/common/utils/gameOf';
 import { calculateWagerPrice } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
-import { describeWager, inDollars } from 'site/game/common/utils/wagerDetails';
+import { describeWager } from 'site/game/common/utils/wagerDetails';
 import { countOf } from 'site/game/common/views/DrawGameSummaryView';
 import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { texts } from 'site/nls/i18n';
