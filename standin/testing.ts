@@ -63,10 +63,13 @@ export function useStandIn() {
       return sent;
     },
 
-    async signIn(userName = 'sam@example.com') {
+    /** Gives the token that the player's requests then carry. */
+    async signIn(userName = 'sam@example.com'): Promise<string> {
       const body = JSON.stringify({ resourceOwnerCredentials: { USERNAME: userName, PASSWORD: 'Lottery1' } });
       const reply = await standIn.fetch(new Request('http://localhost/api/v1/oauth/login', { method: 'POST', body }));
-      accessToken = ((await reply.json()) as { token: string }[])[0]?.token;
+      const [{ token } = { token: '' }] = (await reply.json()) as { token: string }[];
+      accessToken = token;
+      return token;
     },
 
     /** Puts a reply in the place of the stand-in's own, for every address that holds the path; none takes it back. */
