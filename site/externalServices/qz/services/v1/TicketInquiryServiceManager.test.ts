@@ -53,9 +53,8 @@ test('a direct inquiry signs fewer lines, and another address than it asks', asy
   await services.searchWagerTicket('1"2');
   const [url, , , , text] = post.mock.calls[0] as Parameters<Post>;
   expect(url).toMatch(/\/api\/v1\/draw-games\/tickets$/);
-  const lines = text.split('
-');
-  expect([lines.length, lines[1], lines[6]]).toEqual([7, '/api/v2/draw-games/tickets', '[{"serialNumber":"1"2"}]']);
+  const lines = text.split('\n');
+  expect([lines.length, lines[1], lines[6]]).toEqual([7, '/api/v2/draw-games/tickets', '[{"serialNumber":"1\\"2"}]']);
   expect((await services.searchInstantTicket('017')).model.get('ticketStatus')).toBe('WINNER');
 });
 
