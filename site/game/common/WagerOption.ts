@@ -1,3 +1,5 @@
+import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
+
 /** What a player chooses of a wager besides its numbers. All texts are markup. */
 export type WagerOption = Choice | Switch;
 
@@ -36,5 +38,7 @@ export interface Switch {
   note?: string;
   isOn: boolean;
   isBlocked?: boolean;
+  /** A link below it, and what it opens. */
+  explanation?: { text: string; popup: PopupRequest['popupClass'] };
   turn(isOn: boolean): void;
 }

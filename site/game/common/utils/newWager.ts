@@ -47,6 +47,7 @@ export function completeWager(wager: WagerModel, game: GameConfig): WagerModel {
     ...(drawNames.length && !isPickGame && { drawNames: drawNames.slice(0, 1) }),
   };
   for (const name of Object.keys(missing) as (keyof Wager)[]) if (wager.has(name)) delete missing[name];
+  if (wager.get('rows').length > 1 && wager.get('addonWagers')?.length) wager.unsetFendrelAddOnWager();
   if (wager.get('addonPlayed') && game.isAddonAvailable?.(wager) === false) missing.addonPlayed = false;
   return wager.set({ ...missing, gameName: game.apiName });
 }

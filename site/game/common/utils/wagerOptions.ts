@@ -3,9 +3,9 @@ import type { Wager } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import type { Choice, Switch } from 'site/game/common/WagerOption';
-import { format } from 'site/nls/format';
+import { escapeHtml, format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-import { calculateWagerPrice, formatCost } from './prices';
+import { calculateWagerPrice, formatCost, getSystemBetTypesWithDetails } from './prices';
 
 // The options that families of games share. Each changes the wager that it was made for.
 
@@ -60,6 +60,27 @@ export function stakeChoice({ isPickGame, stakes = [], basePrice = 0 }: GameConf
   };
 }
 
+/** How many numbers a board has of which every combination is played. */
+export function systemPlayChoice(wager: WagerModel): Choice {
+  const types = getSystemBetTypesWithDetails(wager);
+  const values = types.map(({ id, label }) => ({ value: id, text: escapeHtml(label) }));
+  const picks = types.map((type) => type.picks);
+  return {
+    name: 'systemPlay',
+    values,
+    chosen: values.find(({ value }) => value === wager.get('systemBetType')),
+    choose: (id) => void wager.set('systemBetType', id),
+    popup: {
+      selector: '#SystemPlayPicker',
+      title: texts.systemWagering.systemWager,
+      hint: texts.comboPlayPopupHint
+        .replace('{from}', String(Math.min(...picks)))
+        .replace('{to}', String(Math.max(...picks))),
+      shown: 0,
+    },
+  };
+}
+
 /** How a jackpot would be paid. */
 export function payoutChoice({ i18n }: GameConfig, wager: WagerModel): Choice {
   const toValue = (payout: string) => ({ value: payout, text: payout });
@@ -97,6 +118,22 @@ export function gameSwitches(game: GameConfig, wager: WagerModel): Switch[] {
     ...offer(hasAddon, 'addon', 'addonPlayed'),
     ...offer(justTheJackpotEnabled, 'justTheJackpot', 'justTheJackpot'),
   ];
+}
+
+/** The add-on that is played on a grid, and with a single board. */
+export function fendrelSwitch(game: GameConfig, wager: WagerModel): Switch {
+  return {
+    name: 'fendrel',
+    label: `${texts.addFendrel}?`,
+    note: `${formatCost(game.grids?.[0]?.stake ?? 0)}. ${texts.FendrelPlayMsg}.`,
+    isOn: !!wager.get('addonPlayed'),
+    isBlocked: wager.get('rows').length > 1,
+    turn: (isOn) => (isOn ? wager.setSimpleFendrelAddOnWager(game) : wager.unsetFendrelAddOnWager()),
+    explanation: {
+      text: `${texts.WhatIsFendrel}?`,
+      popup: () => import('site/game/flows/common/views/FendrelContentPopupView'),
+    },
+  };
 }
 
 /** "+ $1.00 a play": by how much the option raises the price of one board in one draw. */

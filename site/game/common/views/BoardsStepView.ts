@@ -1,3 +1,4 @@
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent, history } from 'site/core/framework';
 import BallsSubTmpl from 'site/core/templates/BallsSubTmpl.html';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
@@ -13,6 +14,7 @@ import RemovedPlayTmpl from 'site/game/common/templates/RemovedPlayTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
 import { flattenRow, reachedMaxNumberOfBoards } from 'site/game/common/utils/boards';
 import { formatCost } from 'site/game/common/utils/prices';
+import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
@@ -50,13 +52,13 @@ export class BoardsStepView extends DrawGameSummaryView {
     if (pickMethod !== 'handpicked') this.initShake();
     if (this.getWagerModel().get('rows').length) return;
     if (pickMethod === 'handpicked') this.addBlankTicket();
-    else this.quickPick();
+    else this.drawBoard();
   }
 
   override render() {
     this.renderPanels({
       title: texts.addPlays,
-      backUrl: this.routeTo(this.step - 1),
+      backUrl: FavoritesManager.isEditFavorite() ? '#myFavorites' : this.routeTo(this.step - 1),
       backConfirmMessage: texts.leaveBoardSelectionWarning,
       hideHeaderMyFavoritesButton: false,
     });
@@ -75,8 +77,13 @@ export class BoardsStepView extends DrawGameSummaryView {
     super.onViewRemove();
   }
 
-  /** One tap, one board. */
-  async quickPick() {
+  quickPick() {
+    this.track('games-quick_pick');
+    return this.drawBoard();
+  }
+
+  /** Adds one board that is drawn for the player. */
+  async drawBoard() {
     const wager = this.getWagerModel();
     if (reachedMaxNumberOfBoards(wager)) return;
     const control = this.$('[data-qz-selector=quickPick]').addClass('is-loading');
@@ -95,7 +102,9 @@ export class BoardsStepView extends DrawGameSummaryView {
 
   initShake() {
     const shaken = () => {
-      if (!PopupViewManager.isPopupOpen()) this.quickPick();
+      if (PopupViewManager.isPopupOpen() || reachedMaxNumberOfBoards(this.getWagerModel())) return;
+      this.track('games-quick_pick_shake');
+      this.drawBoard();
     };
     ShakeManager.start(shaken, () =>
       this.showAlert(texts.cannotInitializeShakeFeature, texts.failureCallbackGenericTitle),
@@ -103,10 +112,12 @@ export class BoardsStepView extends DrawGameSummaryView {
   }
 
   addBlankTicket() {
+    this.track('games-select_numbers');
     this.openNumberPickerPopup(null);
   }
 
   editBoard(event: DomEvent) {
+    this.track('games-edit_ticket');
     this.openNumberPickerPopup(Number($(event.currentTarget).attr('data-row-index')));
   }
 
@@ -128,6 +139,7 @@ export class BoardsStepView extends DrawGameSummaryView {
     this.removed = undefined;
     this.showBoards();
     if (hasNewBoard) {
+      this.track('games-add_ticket');
       this.$('[data-qz-selector=addedPlay]').text(texts.ariaLabel.wizzadRowAdded + flattenRow(rows.at(-1)).join(' '));
       this.$('[data-qz-selector=wager-ticket]').last().addClass('is-new');
       this.$('[data-qz-selector=addAnotherRow]')[0]?.scrollIntoView({ block: 'nearest' });
@@ -136,6 +148,7 @@ export class BoardsStepView extends DrawGameSummaryView {
   }
 
   deleteTicket(event: DomEvent) {
+    this.track('games-delete_ticket');
     const index = Number($(event.currentTarget).attr('data-index'));
     const wager = this.getWagerModel();
     this.removed = { index, row: wager.get('rows')[index] as Row };
@@ -156,6 +169,10 @@ export class BoardsStepView extends DrawGameSummaryView {
 
   goToNextStep() {
     NavigationUtils.redirect(this.routeTo(this.step + 1, this.pickMethod, this.isEditing ? 'edit' : 'create'));
+  }
+
+  private track(command: string) {
+    SiteAnalyticsManager.execute(command, { game: this.game.apiName });
   }
 
   private showBoards() {

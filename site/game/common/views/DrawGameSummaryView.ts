@@ -1,4 +1,5 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
@@ -62,6 +63,8 @@ export class DrawGameSummaryView extends BaseView {
     this.game = game;
     this.pickMethod = pickMethod;
     this.isEditing = editMode === 'edit';
+    // A wager from elsewhere may have been paid in points, and is again.
+    if (pickMethod !== 'recent' && !this.isEditing) CurrencyManager.setCurrency('USD');
     await this.prepare();
     await this.changePage();
   }

@@ -35,6 +35,7 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     return {
       'change [data-option]': 'changeOption',
       'click [data-popup]': 'openPopup',
+      'click [data-explain]': 'explain',
       'change [data-qz-selector=qty]': 'changeQuantity',
       'click [data-qz-selector=addToCart]': 'processMultipleTickets',
       'click [data-qz-selector=saveChanges]': 'processMultipleTickets',
@@ -103,6 +104,11 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
   openPopup({ currentTarget }: DomEvent) {
     const choice = this.drawn.get(currentTarget.dataset.popup ?? '') as Choice;
     this.openChoicePopup(choice, () => this.draw());
+  }
+
+  explain({ currentTarget }: DomEvent) {
+    const { explanation } = this.drawn.get(currentTarget.dataset.explain ?? '') as Switch;
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, { popupClass: explanation?.popup });
   }
 
   changeQuantity({ currentTarget }: DomEvent) {

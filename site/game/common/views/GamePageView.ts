@@ -1,4 +1,7 @@
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
+import type { DomEvent } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
+import { getGameAnanyticsTag, parseAnalyticsLabel } from 'site/core/utils/common/analyticsNames';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
@@ -13,18 +16,22 @@ import { DrawGameSummaryView } from './DrawGameSummaryView';
 
 /** A game's own page, from which its wizard begins: what can be won next, and what was drawn last. */
 export class GamePageView extends DrawGameSummaryView {
-  override events(): Record<string, string | (() => unknown)> {
+  override events(): Record<string, (event: DomEvent) => unknown> {
     return {
       'click [data-qz-selector=winningNumbers]': () => {
         mobileapp.winningNumbersBackUrl = this.routeTo(0);
       },
       'click [data-qz-selector=ticketScanner]': () => MessageBus.publish(MessageBus.EVENTS.OPEN_BARCODE_POPUP),
+      'click .quick-actions > *': this.track,
+      'click [data-qz-selector=playNow]': this.track,
     };
   }
 
   /** The draws that the player saw on the way here are shown at once, and brought up to date. */
   override async handlePageChange(...route: Parameters<DrawGameSummaryView['handlePageChange']>) {
     await super.handlePageChange(...route);
+    // Where a link from outside led here, the home page needn't any more.
+    delete mobileapp.redirectAfterLoad;
     try {
       this.showDraws(await this.whileShown(GameConfigurationLoader.loadGameRuleSets()));
     } catch (error) {
@@ -48,6 +55,12 @@ export class GamePageView extends DrawGameSummaryView {
   /** Those whose numbers the page shows. */
   drawsToShow(draws: DrawInfoCollection | undefined): (DrawInfoModel | undefined)[] {
     return [draws?.getLatestClosedDraw(this.game.apiName)];
+  }
+
+  private track({ currentTarget }: DomEvent) {
+    const label = currentTarget.textContent?.trim() ?? '';
+    const gamename = getGameAnanyticsTag(this.game.classname);
+    SiteAnalyticsManager.execute('game-home_buttonClick', { gamename, label, shortlabel: parseAnalyticsLabel(label) });
   }
 
   private showDraws(draws: DrawInfoCollection | undefined) {

@@ -1,4 +1,6 @@
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent, type Fields } from 'site/core/framework';
+import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BallsSubView } from 'site/core/views/BallsSubView';
 import { BasePopupView } from 'site/core/views/BasePopupView';
@@ -90,6 +92,7 @@ export class LottoBetSlipPopupView extends BasePopupView {
   }
 
   clearBoard() {
+    this.track('clear');
     this.picker.clearNumbers();
     this.showNumbers();
   }
@@ -100,6 +103,7 @@ export class LottoBetSlipPopupView extends BasePopupView {
     const digits = getPrimaryNumbers(this.picker.numbers);
     if (game.isPickGame && !arePickSelectionsValid(wagerModel, digits))
       return this.refuse(getPickGamesErrorMessage(wagerModel));
+    this.track('confirm');
     if (game.minSecondarySelections) this.showSecondary();
     else this.saveBoardAndClose();
   }
@@ -121,6 +125,11 @@ export class LottoBetSlipPopupView extends BasePopupView {
   showPrimary() {
     this.picker.displayPrimary();
     this.showPart();
+  }
+
+  private track(label: string) {
+    const gamename = getGameAnanyticsTag(this.options.game.classname);
+    SiteAnalyticsManager.execute('game_buttonClick', { gamename, label, section: 'spots picker', shortlabel: label });
   }
 
   private begin() {

@@ -1,8 +1,10 @@
 import { playKindChoice, subscriptionDrawsChoice } from 'site/game/common/utils/subscribing';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { WagerUtils } from 'site/game/common/utils/WagerUtils';
 import {
   drawNameChoice,
   drawsChoice,
+  fendrelSwitch,
   gameSwitches,
   payoutChoice,
   stakeChoice,
@@ -26,11 +28,11 @@ export class WagerWizardStepThreeView extends DrawOptionsStepView {
     const { game } = this;
     const wager = this.getWagerModel();
     const isSubscription = WagerManager.isSubscription();
-    const canSubscribe = game.canSubscribe && !FavoritesManager.isCreateNewOrEditExistingFavorite();
+    const isFavorite = FavoritesManager.isCreateNewOrEditExistingFavorite();
     return [
       {
         options: [
-          ...(canSubscribe ? [playKindChoice()] : []),
+          ...(game.canSubscribe && !isFavorite ? [playKindChoice()] : []),
           isSubscription ? subscriptionDrawsChoice(game) : drawsChoice(game, wager),
           ...(game.isZNT && !isSubscription ? [drawNameChoice(game, wager)] : []),
           ...(game.isZNT ? [stakeChoice(game, wager)] : []),
@@ -41,6 +43,7 @@ export class WagerWizardStepThreeView extends DrawOptionsStepView {
         options: [
           ...(game.annuityCashOptionSelectable ? [payoutChoice(game, wager)] : []),
           ...gameSwitches(game, wager),
+          ...(game.isLotto && !isFavorite && WagerUtils.supportsFendrel(game) ? [fendrelSwitch(game, wager)] : []),
         ],
       },
     ];
