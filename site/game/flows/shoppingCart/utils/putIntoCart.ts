@@ -72,7 +72,8 @@ function exceedsBalance(cart: ShoppingCartModel, content: CartContent) {
   const wagers = content instanceof SubscriptionModel ? [content.get('wager')] : content;
   const priceOf = (wager: (typeof wagers)[number]) => (wager?.has('paymentType') ? 0 : (wager?.get('price') ?? 0));
   const total = wagers.reduce((sum, wager) => sum + priceOf(wager), cart.get('totals')[0]?.amount ?? 0);
-  return Session.isAuthenticated() && total > (Session.getPlayerData()?.balance ?? 0);
+  const balance = Session.isAuthenticated() ? Session.getPlayerData()?.balance : undefined;
+  return balance !== undefined && total > balance;
 }
 
 /** The player may still pay in another way than from the balance. */
