@@ -13,4 +13,5 @@ export interface Cart {
   /** Always a text. */
   id: string;
   entries: CartEntry[];
+  deposits: { id: string }[];
 }

@@ -115,9 +115,15 @@ export const carts: AddRoutes = (app, world) => {
     return context.body(null, 204);
   });
 
-  app.post('/api/v1/carts/:cart/deposits', async (context) =>
-    context.json({ ...(await context.req.json()), id: String(world.nextId()) }),
-  );
+  app.post('/api/v1/carts/:cart/deposits', async (context) => {
+    const deposit = { ...(await context.req.json()), id: String(world.nextId()) };
+    cartOf(context).deposits.push(deposit);
+    return context.json(deposit);
+  });
+  app.get('/api/v1/carts/:cart/deposits/:deposit', (context) => {
+    const wanted = context.req.param('deposit');
+    return context.json(cartOf(context).deposits.find(({ id }) => id === wanted) ?? refuse(404, 'DEPOSIT_NOT_FOUND'));
+  });
 
   // The shop's terminal with an odd id is busy.
   app.put('/api/v2/carts/:cart/dongle-lock', async (context) => {
@@ -127,7 +133,7 @@ export const carts: AddRoutes = (app, world) => {
   app.delete('/api/v2/carts/:cart/dongle-lock', (context) => context.body(null, 204));
 
   function newCart() {
-    const cart: Cart = { id: `QC-${world.nextId().toString(36).toUpperCase()}`, entries: [] };
+    const cart: Cart = { id: `QC-${world.nextId().toString(36).toUpperCase()}`, entries: [], deposits: [] };
     world.carts.set(cart.id, cart);
     return cart;
   }

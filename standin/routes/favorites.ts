@@ -15,6 +15,11 @@ export const favorites: AddRoutes = (app, world) => {
   }
 
   app.get(groups, (context) => context.json({ favoriteWagerGroups: favoritesOf(context).groups }));
+  app.post(groups, async (context) => {
+    const group = { ...(await context.req.json()), id: world.nextId() };
+    favoritesOf(context).groups.push(group);
+    return context.json(group);
+  });
   app.get(`${groups}/:id`, (context) => context.json(asked(context, favoritesOf(context).groups)));
   app.put(`${groups}/:id`, async (context) =>
     context.json(Object.assign(asked(context, favoritesOf(context).groups), await context.req.json())),

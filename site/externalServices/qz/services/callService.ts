@@ -5,8 +5,14 @@ import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 
-/** A model's reply is its record, unless the operation says otherwise. */
-type BodyOf<M> = M extends { attributes: infer Record } ? Record : any;
+/** A model's reply is its record. A collection's is what it parses, or a bare list; operations may say otherwise. */
+type BodyOf<M> = M extends { attributes: infer Record }
+  ? Record
+  : M extends { models: { attributes: infer Record }[]; parse(reply: infer Reply): unknown }
+    ? unknown extends Reply
+      ? Record[]
+      : Reply
+    : unknown;
 
 /** What every service operation resolves with. */
 export interface ServiceResult<M = unknown, B = BodyOf<M>> {
