@@ -44,7 +44,7 @@ export function getDrawnRuns(draw: DrawInfoModel, context?: string): DrawnRun[] 
   const results = draw.get('results') ?? [];
   if (!game) return [];
   return RUNS.flatMap(([kind, types]) => {
-    const result = results.find(({ drawType }) => types.includes(plain(drawType)));
+    const result = results.find(({ drawType }) => types.includes(plainDrawType(drawType)));
     const numbers = result?.primary?.length ? numbersOf(result, results, game) : [];
     if (!result || !numbers.length) return [];
     return { kind, title: titleOf(kind, game, context), numbers, multiplier: multiplierOf(result, game) };
@@ -62,7 +62,7 @@ export function drawnRunsMarkup(draw: DrawInfoModel | undefined, context?: strin
 }
 
 /** Some draw types are written with a blank or without. */
-const plain = (drawType: string) => drawType.toLowerCase().replace(/\s/g, '');
+export const plainDrawType = (drawType: string) => drawType.toLowerCase().replace(/\s/g, '');
 
 function numbersOf(result: DrawResult, results: DrawResult[], game: GameConfig): DrawnNumber[] {
   if (game.isPickGame) return digitsOf(result, results);
@@ -73,8 +73,8 @@ function numbersOf(result: DrawResult, results: DrawResult[], game: GameConfig):
 
 /** The digits are one text. The Emberix digit has a result of its own, which repeats them: "407-3". */
 function digitsOf({ drawType, primary: [digits = ''] }: DrawResult, results: DrawResult[]): DrawnNumber[] {
-  const emberixType = plain(drawType) === 'regular' ? 'emberix' : `${plain(drawType)}/emberix`;
-  const emberix = results.find((each) => plain(each.drawType) === emberixType)?.primary?.[0]?.split('-')[1];
+  const emberixType = plainDrawType(drawType) === 'regular' ? 'emberix' : `${plainDrawType(drawType)}/emberix`;
+  const emberix = results.find((each) => plainDrawType(each.drawType) === emberixType)?.primary?.[0]?.split('-')[1];
   return [...[...digits].map((text) => ({ text })), ...(emberix ? [{ text: emberix, kind: 'extra' as const }] : [])];
 }
 

@@ -1,5 +1,6 @@
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import PayoutsTmpl from 'site/game/common/templates/PayoutsTmpl.html';
+import { plainDrawType } from 'site/game/common/utils/drawnNumbers';
 
 export interface PayoutSection {
   /** Markup. */
@@ -9,7 +10,7 @@ export interface PayoutSection {
 
 /** The prizes of one run of the draw, as "Regular" or "Double Play", in whatever way the platform writes it. */
 export const tiersOfRun = (tiers: PrizeTier[], run: string) =>
-  tiers.filter(({ drawType }) => drawType.toLowerCase().replace(/\s/g, '') === run);
+  tiers.filter(({ drawType }) => plainDrawType(drawType) === run);
 
 export const payoutsMarkup = (sections: PayoutSection[]) =>
   PayoutsTmpl({ sections: sections.filter(({ rows }) => rows.length) });
