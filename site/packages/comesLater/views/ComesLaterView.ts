@@ -11,7 +11,8 @@ export class ComesLaterView extends BaseView {
   override render() {
     const titles: Record<string, string> = texts.pageTitles;
     const title = titles[NavigationUtils.getCurrentRoute()] ?? texts.comesLater.title;
-    this.renderPanels({ title, showNav: true });
+    // The home page has the lottery's name there.
+    this.renderPanels({ title: NavigationUtils.isHomePage() ? undefined : title, showNav: true });
     this.$el.html(ComesLaterTmpl({ texts }));
     return this;
   }
