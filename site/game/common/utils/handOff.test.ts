@@ -105,6 +105,10 @@ test.each<[what: string, change: Change, left: string[]]>([
 
   expect(outcome).toBe(isRefused ? refusal : '#cart');
   expect((await readCart()).filter((item) => item !== 'WAGER 1')).toEqual(left);
+  if (!isRefused) return;
+  expect(await processMultipleTickets(finished)).toBe('#cart');
+  expect(await readCart()).toContain('SUBSCRIPTION 9');
+  expect(await readCart()).not.toContain(wager);
 });
 
 test('an item that can only be added, not taken out, is shown with its old self', async () => {

@@ -35,11 +35,11 @@ export const ShoppingCartManager = {
     }
   },
 
-  /** All of it or nothing. */
-  async addToCart(content: CartContent) {
+  /** All of it or nothing. Gives the id of the (first) new item. */
+  async addToCart(content: CartContent): Promise<string | number | undefined> {
     const cartId = ShoppingCartManager.getCartId() ?? (await createCart());
-    if (content instanceof SubscriptionModel) await services.addSubscriptionToCart(cartId, content);
-    else await services.addWagersToCart(cartId, new WagersCollection(content));
+    if (content instanceof SubscriptionModel) return (await services.addSubscriptionToCart(cartId, content)).body.id;
+    return (await services.addWagersToCart(cartId, new WagersCollection(content))).body[0]?.id;
   },
 
   /** Puts other content into an item of the cart, which stays a wager or a subscription. */

@@ -24,7 +24,10 @@ export async function putIntoCart(finished: FinishedWager): Promise<string | und
   const content = toContent(finished);
 
   if (edited) {
-    await replace(edited, content, room > 0);
+    await replace(edited, content, {
+      hasRoom: room > 0,
+      renamed: (id) => (subscription.id ? subscription.set({ id }) : wager.set({ id })),
+    });
   } else {
     if (quantity > room) {
       GlobalMessageNotifier.showAlert(texts.MAXIMUM_SHOPPING_CART_ITEMS_REACHED);
@@ -47,8 +50,14 @@ function toContent({ game, wager, subscription, quantity }: FinishedWager): Cart
   return subscription.clone().setWager(priced, game, calculateSubscriptionPricePerDraw(wager));
 }
 
+interface Circumstances {
+  hasRoom: boolean;
+  /** The item is still there, by another id. */
+  renamed(id: string | number | undefined): unknown;
+}
+
 /** At no time is neither in the cart, unless it is full: then the old one comes back if the new one is refused. */
-async function replace(edited: CartItem, content: CartContent, hasRoom: boolean) {
+async function replace(edited: CartItem, content: CartContent, { hasRoom, renamed }: Circumstances) {
   const isSubscription = content instanceof SubscriptionModel;
   if (isSubscription === (edited.type === 'SUBSCRIPTION')) return ShoppingCartManager.changeItem(edited, content);
   if (hasRoom) {
@@ -59,14 +68,13 @@ async function replace(edited: CartItem, content: CartContent, hasRoom: boolean)
   try {
     await ShoppingCartManager.addToCart(content);
   } catch (error) {
-    const { wager, subscription } = edited;
-    const old = subscription?.clone() ?? (wager ? [wager.clone().unset('id')] : []);
-    await ShoppingCartManager.addToCart(old).catch((cause) =>
-      console.warn('[cart] an item could not be put back', cause),
-    );
+    await putBack(edited).then(renamed, (cause) => console.warn('[cart] an item could not be put back', cause));
     throw error;
   }
 }
+
+const putBack = ({ wager, subscription }: CartItem) =>
+  ShoppingCartManager.addToCart(subscription?.clone() ?? (wager ? [wager.clone().unset('id')] : []));
 
 function exceedsBalance(cart: ShoppingCartModel, content: CartContent) {
   const wagers = content instanceof SubscriptionModel ? [content.get('wager')] : content;
