@@ -164,7 +164,7 @@ export class BasePopupView extends CommonBaseView {
   }
 
   private nameAfterHeading(takesFocus: boolean) {
-    const heading = this.$('h1, h2, h3').first();
+    const heading = this.$('h1, h2, h3, .dialog__text').first();
     if (heading.length) this.container.find('#dialogTitle').text(heading.text());
     if (takesFocus) heading.attr('tabindex', -1).trigger('focus');
   }
