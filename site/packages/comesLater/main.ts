@@ -1,4 +1,9 @@
+import { loadAfterStart } from 'site/core/bootstrap/loadAfterStart';
 import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+const loadScreen = () => import('./views/ComesLaterView');
+
+loadAfterStart(loadScreen);
 
 const forAll = (...patterns: string[]) => Object.fromEntries(patterns.map((pattern) => [pattern, 'View']));
 const forPlayers = (...patterns: string[]) => Object.fromEntries(patterns.map((pattern) => [pattern, 'Edit']));
@@ -58,11 +63,15 @@ export class ComesLaterRouter extends BaseRouter {
     return Object.assign({}, ...Object.values(places));
   }
 
+  override network() {
+    return { 'player/contact': 'offline' as const };
+  }
+
   standInFor(folder: string) {
     for (const pattern of Object.keys(places[folder] ?? {})) this.route(pattern, 'showComesLater');
   }
 
   showComesLater() {
-    return this.show(() => import('./views/ComesLaterView'));
+    return this.show(loadScreen);
   }
 }

@@ -58,6 +58,8 @@ describe('a document', () => {
     await expect(content.getContent(address)).rejects.toMatchObject({ message });
     site.answer('tips.json', [{ title: 'off', active: false }]);
     await expect(content.getContent(address)).rejects.toMatchObject({ message });
+    site.answer('empty.json', []);
+    for (const _from of ['site', 'copy']) expect(await titles('http://localhost/empty.json')).toEqual([]);
   });
 
   test('is asked for in the language of the app, and never with the player’s token', async () => {

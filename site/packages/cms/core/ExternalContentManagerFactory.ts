@@ -88,8 +88,10 @@ function readCopy(url: string) {
   return new DynamicContentCollection(copy.data);
 }
 
+/** A document that lists nothing is an answer; one whose records are all off or out of date is none. */
 function inForce(content: DynamicContentCollection, keepInactive: boolean) {
-  if (!keepInactive) content.purgeInactive();
+  if (keepInactive || content.isEmpty()) return content;
+  content.purgeInactive();
   return content.isEmpty() ? undefined : content;
 }
 

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
@@ -151,6 +152,7 @@ export class HeaderView extends BasePanelView {
 
   openLoginPopup() {
     NavigationManager.setLoginSuccessfulUrl(CLUB_HOME);
+    SiteAnalyticsManager.execute('login-please_log_in');
     MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { $el: this.$el });
   }
 

@@ -1,6 +1,8 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent, type EventCallback } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
+import { parseAnalyticsLabel } from 'site/core/utils/common/analyticsNames';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { getAppVersion } from 'site/core/utils/common/platform';
 import { formatTimeLeft } from 'site/core/utils/common/timeLeft';
@@ -40,6 +42,7 @@ export class MenuView extends BaseView {
   override events(): Record<string, EventCallback> {
     return {
       'click [data-qz=menuNavLink]': this.menuClick,
+      'click #quick-menu > a:not(#kenoCountDownItem)': this._trackQuickMenuClick,
       'click [data-qz-selector=logoutLink]': this.logout,
       'click [data-qz-selector=upgradeToken]': this.showUpgradeToken,
     };
@@ -91,6 +94,7 @@ export class MenuView extends BaseView {
   menuClick(event: DomEvent) {
     const link = event.currentTarget as HTMLAnchorElement;
     const address = link.getAttribute('href') ?? '';
+    SiteAnalyticsManager.trackMenuClick(address, link.id);
     NavigationManager.reset();
     if (link.dataset.dontResetNavmanager === 'true') {
       NavigationManager.setBackButtonUrl(NavigationUtils.getCurrentRoute());
@@ -101,9 +105,15 @@ export class MenuView extends BaseView {
     }
   }
 
+  _trackQuickMenuClick({ currentTarget }: DomEvent) {
+    const label = parseAnalyticsLabel(currentTarget.textContent, true);
+    SiteAnalyticsManager.execute('menu_clicksidebarlink', { label, element: parseAnalyticsLabel(label) });
+  }
+
   async logout() {
     if (mobileapp.logout_pending) return;
     mobileapp.logout_pending = true;
+    SiteAnalyticsManager.execute('menu_logout');
     try {
       await Session.logout();
     } finally {
