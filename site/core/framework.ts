@@ -10,9 +10,9 @@ Backbone.$ = $;
 export { $ };
 export type Elements = JQuery<HTMLElement>;
 export type DomEvent = JQuery.TriggeredEvent<HTMLElement, unknown, HTMLElement, HTMLElement>;
-// biome-ignore lint/suspicious/noExplicitAny: events carry what their sender gives them
+/** Events carry what their sender gives them. */
 export type EventCallback = (...data: any[]) => unknown;
-// biome-ignore lint/suspicious/noExplicitAny: records of the platform hold whatever it sends
+/** Records of the platform hold whatever it sends. */
 export type Fields = Record<string, any>;
 export type SyncMethod = 'create' | 'read' | 'update' | 'patch' | 'delete';
 export type SetOptions = {
