@@ -54,9 +54,11 @@ export const refusals: AddRoutes = (app, world) => {
   });
 };
 
+/** Ends in the middle of the reply: a browser sends a request again by itself when it gets nothing at all. */
 function breakOff(context: Context) {
-  (context.env as HttpBindings | undefined)?.incoming?.destroy();
-  return new Response(null, { headers: { 'X-No-Answer': 'true' } });
+  const { outgoing } = (context.env ?? {}) as Partial<HttpBindings>;
+  outgoing?.writeHead(200, { 'Content-Length': 2 }).write('{', () => outgoing.destroy());
+  return new Response(null, { headers: { 'X-No-Answer': 'true', 'x-hono-already-sent': 'true' } });
 }
 
 const page = (current: OrderedRefusal[]) => html`<!doctype html>

@@ -82,11 +82,16 @@ export async function callService<M extends Target, B = BodyOf<M>>(
     throw toServiceError(error, model, errorKey, translate);
   }
   const { body, reply } = synchronised;
-  const refusal =
-    refusable && ([body].flat() as object[]).map(ErrorMessagesHelper.translateWagerErrorXHR).find(Boolean);
+  const refusal = refusable && refusalIn([body].flat());
   if (refusal) throw refusedCall(refusal, model, errorKey, translate);
   return { model, body: body as B, options: { reply } };
 }
+
+/** A reply that names no purchase, as that of a proxy, counts as none: nobody knows then what was bought. */
+const refusalIn = (purchases: unknown[]): FailedReply | undefined =>
+  purchases.every((purchase) => purchase && typeof purchase === 'object')
+    ? purchases.map((purchase) => ErrorMessagesHelper.translateWagerErrorXHR(purchase as object)).find(Boolean)
+    : { status: 0, body: undefined };
 
 /** For calls that no record keeps: the reply's body is all that counts. */
 export const callAddress = <B = unknown>(

@@ -31,6 +31,10 @@ const queryOf = ({ nextDraws = 2, previousDraws = 2, gameNames, startDate }: Dra
   'date-from': startDate,
 });
 
+/** What is asked for all games is kept under one name, however their list changes. */
+const copyOf = (storeKey: string, { gameNames, ...window }: DrawWindow) =>
+  offlineCopy(storeKey, queryOf({ gameNames: gameNames ?? 'all', ...window }));
+
 const readDraws = (options: ServiceOptions) =>
   callService<DrawInfoCollection, DrawsReply>(new DrawInfoCollection(), 'read', GET_DRAW, options);
 
@@ -57,12 +61,12 @@ export const DrawGamesServiceManager = {
     const window: DrawWindow =
       typeof previous === 'object' ? previous : { previousDraws: previous, nextDraws, gameNames: games };
     const query = queryOf(window);
-    return readDraws({ query, quiet: window.quiet, cacheable: cache, localstorage: offlineCopy(storeKey, query) });
+    return readDraws({ query, quiet: window.quiet, cacheable: cache, localstorage: copyOf(storeKey, window) });
   },
 
   /** The draws of all games that can be played, as the latest run with network read them. */
   getStoredDrawInfo(): DrawInfoCollection | undefined {
-    const reply = storedCopies.read<DrawsReply>(offlineCopy('draw-info', queryOf({})));
+    const reply = storedCopies.read<DrawsReply>(copyOf('draw-info', {}));
     if (!reply) return undefined;
     const draws = new DrawInfoCollection();
     draws.reset(draws.parse(reply));

@@ -68,6 +68,9 @@ test('a wager is sent as a list of one, signed by its digest, without what the p
 test('a purchase whose answer was lost is paid once when it is tried again, and is in every list', async () => {
   const before = await balance();
   const wager = createWager();
+  standIn.answer('/draw-games/wagers', 'Welcome to the hotel’s network');
+  await expect(services.placeWager(wager, powerball)).rejects.toMatchObject({ reply: { status: 0 } });
+  standIn.answer('/draw-games/wagers');
   await standIn.refuse({ kind: 'answer-lost', path: '/draw-games/wagers', times: 1 });
   await expect(services.placeWager(wager, powerball)).rejects.toMatchObject({ reply: { status: 0 } });
   const { model } = await services.placeWager(wager, powerball);
