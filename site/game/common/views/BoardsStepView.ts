@@ -1,6 +1,7 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent, history } from 'site/core/framework';
 import BallsSubTmpl from 'site/core/templates/BallsSubTmpl.html';
+import { dclickTimeout } from 'site/core/utils/common/guards';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -21,17 +22,21 @@ import { DrawGameSummaryView } from './DrawGameSummaryView';
 
 const { EVENTS } = MessageBus;
 
+/** In milliseconds, the longest time between its taps. */
+const DOUBLE_TAP = 400;
+
 /** The step on which a wager gets its boards, which players call plays: drawn for them, or chosen in the number picker. */
 export class BoardsStepView extends DrawGameSummaryView {
   /** The board that was removed last, until the next change. */
   declare private removed: { row: Row; index: number } | undefined;
 
-  override events(): Record<string, string> {
+  override events(): Record<string, string | ((event: DomEvent) => unknown)> {
     return {
       'click [data-qz-selector=quickPick]': 'quickPick',
       'click [data-qz-selector=handpicked]': 'addBlankTicket',
       'click [data-qz-selector=edit-row]': 'editBoard',
-      'click [data-qz-selector=delete-row]': 'deleteTicket',
+      // The plays below move up: the second of two quick taps would meet one of them.
+      'click [data-qz-selector=delete-row]': dclickTimeout(this.deleteTicket, DOUBLE_TAP),
       'click [data-qz-selector=undoDelete]': 'undoDelete',
       'click [data-qz-selector=goToNextStep]': 'goToNextStep',
       'click [data-qz-selector=cancelWizard]': 'cancelWizard',

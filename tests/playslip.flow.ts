@@ -1,0 +1,119 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible, usePlayer } from './support/player';
+import { readCode } from './support/readCode';
+
+const player = usePlayer();
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
+const total = (page: Page) => page.locator('[data-qz-selector=total]');
+const plays = (page: Page) => page.locator('[data-qz-selector=wager-ticket]');
+
+async function tapNumbers(page: Page, numbers: number[]) {
+  for (const number of numbers)
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: String(number), exact: true })
+      .click();
+}
+
+async function pickNumbers(page: Page, primary: number[], secondary: number[] = []) {
+  await tapNumbers(page, primary);
+  await press(page, 'Confirm');
+  if (!secondary.length) return;
+  await tapNumbers(page, secondary);
+  await press(page, 'Finish');
+}
+
+interface Road {
+  numbers: [primary: number[], secondary?: number[]];
+  option?: string;
+  price: string;
+  /** Without the lottery's own beginning. */
+  code: string;
+}
+
+const roads: [game: string, road: Road][] = [
+  [
+    'powerball',
+    { numbers: [[5, 12, 23, 34, 45], [7]], option: 'Power Play', price: '$9.00', code: 'WPD3MYZNK0A1S051223344507JA' },
+  ],
+  ['mega', { numbers: [[5, 12, 23, 34, 45], [7]], price: '$15.00', code: 'WMD3MNK0A1S051223344507JA' }],
+  [
+    'pick6',
+    { numbers: [[5, 12, 23, 34, 45, 46]], option: 'DOUBLE PLAY', price: '$9.00', code: 'W6D3MNK0A1JAZYS051223344546' },
+  ],
+  ['cash5', { numbers: [[45, 12, 23, 34, 5]], option: 'XTRA', price: '$9.00', code: 'W3D3MYXNK0A2S0512233445' }],
+  [
+    'cash4',
+    { numbers: [[5, 12, 23, 34, 60], [4]], option: 'Doubler', price: '$9.00', code: 'WFD3MYK0A1S051223346004JA' },
+  ],
+];
+
+test.each(roads)('a playslip of %s, from its jackpot to the shop, and kept', async (game, road) => {
+  const page = await player.open();
+  await page.locator(`a[href="#game/${game}/wizard/0"]`).first().click();
+  await page.getByRole('link', { name: 'CREATE ePLAYSLIP' }).click();
+  await page.getByRole('link', { name: 'Select Your Numbers' }).click();
+  await pickNumbers(page, ...road.numbers);
+  await press(page, 'Continue');
+
+  await choose(page, '3');
+  if (road.option) await page.getByRole('switch', { name: road.option }).click();
+  await expectAccessible(page);
+  expect(await total(page).textContent()).toBe(road.price);
+  await press(page, 'Playslip');
+  expect(await readCode(page.getByRole('img', { name: 'QR' }))).toMatch(new RegExp(`^LOT\\d+:${road.code}$`));
+  await page.keyboard.press('Escape');
+
+  await press(page, 'Add to favorites');
+  await page.getByText('1 play, 3 draws').waitFor();
+  await page.reload();
+  await press(page, 'Edit Ticket');
+  await press(page, 'Continue');
+  await choose(page, '2');
+  await press(page, 'Save');
+  await page.getByText('1 play, 2 draws').waitFor();
+  expect(await page.getByRole('article').count()).toBe(1);
+});
+
+test('plays come and go one by one, up to the limit, and the price follows every choice', async () => {
+  const page = await player.open({ features: 'sales', route: 'game/powerball/wizard/1' });
+  const drawn: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('quickpicks')) drawn.push(request.postDataJSON());
+  });
+  const namesOfPlays = () => page.locator('[data-qz-selector=rowCount]').allTextContents();
+
+  await page.getByRole('link', { name: 'Quick Pick' }).click();
+  await plays(page).nth(0).waitFor();
+  expect(drawn).toHaveLength(1);
+  for (const index of [1, 2, 3, 4]) {
+    await press(page, 'Quick Pick');
+    await plays(page).nth(index).waitFor();
+  }
+  await page.getByText('You have reached Play purchase Limit.').waitFor();
+  expect(await page.getByRole('button', { name: 'Quick Pick' }).isVisible()).toBe(false);
+
+  for (const left of [4, 3, 2]) {
+    await page.getByRole('button', { name: 'Remove play 2' }).dblclick();
+    expect(await plays(page).count()).toBe(left);
+    // Taps that follow at once would be those of one double tap.
+    await page.waitForTimeout(500);
+  }
+  expect(await namesOfPlays()).toEqual(['1', '2']);
+  await press(page, 'Continue');
+
+  const price = async (option: string) => {
+    await page.getByRole(option === '3' ? 'radio' : 'switch', { name: option }).click();
+    return total(page).textContent();
+  };
+  expect(await price('3')).toBe('$12.00');
+  expect(await price('Power Play')).toBe('$18.00');
+  expect(await price('DOUBLE PLAY')).toBe('$24.00');
+  expect(await price('Power Play')).toBe('$18.00');
+  await page.getByLabel('Quantity').selectOption('2');
+  expect(await total(page).textContent()).toBe('$36.00');
+  await press(page, 'Add to Cart');
+  await page.waitForURL(/#cart$/);
+});
