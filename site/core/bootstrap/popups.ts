@@ -40,6 +40,12 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     data: { icon: 'clock', header: texts.comesLater.title, body: texts.comesLater.body },
   }),
 
+  [EVENTS.OPEN_WATCH_DRAWS_POPUP]: (published) => ({
+    ...published,
+    popupClass: () => import('site/game/common/views/WatchDrawsPopupView'),
+    createElPopupSelector: '#watchDrawsPopup',
+  }),
+
   [EVENTS.OPEN_SESSION_EXPIRED_POPUP]: ({ message }) => ({
     popupClass: () => import('site/packages/player/session/views/SessionExpirationPopupView'),
     createElPopupSelector: '#sessionExpiredPopup',

@@ -10,7 +10,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { ShoppingCartManager } from 'site/game/flows/shoppingCart/utils/ShoppingCartManager';
 import { texts } from 'site/nls/i18n';
 import { useStandIn } from 'standin/testing';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameConfigurationLoader } from './GameConfigurationLoader';
 import { GameConfigurationManager } from './GameConfigurationManager';
 import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
@@ -21,14 +21,15 @@ import { WagerManager } from './WagerManager';
 const standIn = useStandIn();
 let game: GameConfig;
 
-beforeEach(async () => {
+beforeAll(() => {
   for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  Object.assign(MobileConfig, { convenience: false, conveniencePlus: false, allowShoppingCart: true });
   GameFlowConfigurationManager.initialize();
+});
+beforeEach(async () => {
+  Object.assign(MobileConfig, { convenience: false, conveniencePlus: false, allowShoppingCart: true });
   await GameConfigurationLoader.loadGameRuleSets();
   game = GameConfigurationManager.getGameConfiguration('powerball') as GameConfig;
 });
-afterEach(() => void vi.restoreAllMocks());
 
 function build(luckyNumber = 7): FinishedWager {
   const wager = createWager(game);
@@ -116,7 +117,7 @@ test('an item that can only be added, not taken out, is shown with its old self'
   await processMultipleTickets(build());
   const finished = await editItem(0);
   finished.subscription = subscribeTo(finished.wager);
-  standIn.refuse({ kind: 'error', path: '/items/', times: 1 });
+  await standIn.refuse({ kind: 'error', path: '/items/', times: 1 });
   expect(await processMultipleTickets(finished)).toBe('#cart');
   expect(failure).toHaveBeenCalled();
   expect(await readCart()).toEqual([wager, 'SUBSCRIPTION 9']);

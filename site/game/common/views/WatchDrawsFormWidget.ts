@@ -1,0 +1,93 @@
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
+import type { DomEvent, Fields } from 'site/core/framework';
+import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { BaseSubView } from 'site/core/views/BaseSubView';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import WatchDrawsFormWidgetTmpl from 'site/game/common/templates/WatchDrawsFormWidgetTmpl.html';
+import { format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+
+/** How many drawings in a row can be watched, and how far back they are kept. */
+const MOST_DRAWS = 20;
+const KEPT_DRAWS = 500;
+
+interface WatchDrawsOptions {
+  game: GameConfig;
+  /** Runs just before the form leads to the drawings. */
+  onNavigateCallback?(): void;
+}
+
+/** Leads to the drawing that is going on, or to past ones from a number on the player's ticket. */
+export class WatchDrawsFormWidget extends BaseSubView {
+  declare options: WatchDrawsOptions & Fields;
+  declare private validation: FormValidation;
+  /** Settles when the form knows which draws there are; never fails. */
+  declare private limited: Promise<void>;
+
+  override get className() {
+    return 'stack';
+  }
+
+  override events() {
+    return {
+      'click #currentDrawingSearch': this.watchCurrentDraw,
+      'submit #watchDrawingsForm': this.watchDrawings,
+    };
+  }
+
+  override render() {
+    const { oneDraw, draws } = texts.watchDraws;
+    const counts = Array.from({ length: MOST_DRAWS }, (_, index) => (index ? format(draws, index + 1) : oneDraw));
+    this.renderTemplate(WatchDrawsFormWidgetTmpl, { counts });
+    const rules = { required: true, digits: true };
+    this.validation = validateForm(this.$('form')[0] as HTMLFormElement, {
+      rules: { ticketId: rules },
+      messages: { ticketId: texts.INVALID_DRAW_NUMBER },
+    });
+    this.limited = this.limit(rules);
+    return this;
+  }
+
+  watchCurrentDraw() {
+    this.report('go');
+    this.goToDrawingView();
+  }
+
+  async watchDrawings(event: DomEvent) {
+    event.preventDefault();
+    this.report('find');
+    await this.limited;
+    if (!this.validation.check()) return;
+    this.goToDrawingView(Number(this.$('#ticketId').val()), Number(this.$('#consecutiveDrawings').val()));
+  }
+
+  /** To the drawing that is going on, unless it is told where to begin. */
+  goToDrawingView(firstDraw?: number, count?: number) {
+    const { game, onNavigateCallback } = this.options;
+    const past = firstDraw && count ? `/${firstDraw}/${count}` : '';
+    onNavigateCallback?.();
+    NavigationManager.setBackButtonUrl(NavigationUtils.getCurrentRoute());
+    NavigationUtils.redirect(`#game/${game.classname}/watchdrawings${past}`);
+  }
+
+  private async limit(rules: Fields) {
+    const { apiName, isKeno } = this.options.game;
+    try {
+      const { model: draws } = await services.getDrawInfo({ previousDraws: 1, nextDraws: 0, gameNames: apiName });
+      const latest = draws.getLatestClosedDraw(apiName)?.get('id');
+      if (latest !== undefined) Object.assign(rules, { max: latest, min: Math.max(latest - KEPT_DRAWS, 0) });
+    } catch (error) {
+      this.showFailure(error, isKeno ? '#' : undefined);
+    }
+  }
+
+  private report(label: string) {
+    const gamename = getGameAnanyticsTag(this.options.game.classname);
+    const section = 'Watch Drawings popup';
+    SiteAnalyticsManager.execute('game_buttonClick', { gamename, label, section, shortlabel: label });
+  }
+}
