@@ -51,6 +51,8 @@ export const NetworkConnectionManager = {
   /** Whoever shows something that may have gone stale hears of it, even when the mode wasn't on. */
   _switchOffNoNetworkConnectionMode() {
     NetworkConnectionManager.hasNetworkAccess = false;
+    // The next loss leaves the page alone again, with what the player typed there.
+    NetworkConnectionManager.redirectCurrentRouter = false;
     silenceAlerts('network', false);
     MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
     if (isOnItsPage()) NavigationUtils.redirect(NetworkConnectionManager.startPage);
