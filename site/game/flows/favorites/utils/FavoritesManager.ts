@@ -77,6 +77,8 @@ async function save() {
     const { group, groups } = await findRoom(wager);
     await services.createFavoriteWager(group, wager, groups);
   }
+  // The player may have begun another one meanwhile.
+  if (WagerManager.getWagerModel() !== wager) return LIST;
   FavoritesManager.resetState();
   WagerManager.deleteWagerModel();
   return LIST;

@@ -16,7 +16,6 @@ import { calculateWagerPrice } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
 import { describeWager } from 'site/game/common/utils/wagerDetails';
 import { countOf } from 'site/game/common/views/DrawGameSummaryView';
-import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { texts } from 'site/nls/i18n';
 import MyFavoritesTmpl from '../templates/MyFavoritesTmpl.html';
 import { FavoritesManager } from '../utils/FavoritesManager';
@@ -85,8 +84,6 @@ export class MyFavoritesView extends BaseView {
     WagerManager.putWagerModel(wager);
     FavoritesManager.putFavoriteWagerModel(favorite);
     NavigationManager.reset();
-    StateManager.resetAll();
-    StateManager.set('wager-duration', wager.get('duration'));
     const pickMethod = wager.get('rows').every(isQPRow) ? 'quickpick' : 'handpicked';
     NavigationUtils.redirect(`#game/${gameOf(wager).classname}/wizard/2/${pickMethod}/edit`);
   }
@@ -120,7 +117,6 @@ export class MyFavoritesView extends BaseView {
   createFavorite() {
     SiteAnalyticsManager.execute('favorites_buttonClick', { label: 'add new favorite', shortlabel: 'addnewfavorite' });
     NavigationManager.reset();
-    StateManager.resetAll();
     NavigationUtils.redirect('#selectFavoriteGames');
   }
 

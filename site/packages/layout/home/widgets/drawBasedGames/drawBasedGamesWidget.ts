@@ -8,7 +8,6 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
-import { StateManager } from 'site/game/flows/common/views/StateManager';
 import { BaseWidget } from '../BaseWidget';
 import DrawBasedGamesTmpl from './DrawBasedGamesTmpl.html';
 import { growingJackpots } from './growingJackpots';
@@ -69,7 +68,6 @@ class DrawBasedGamesWidget extends BaseWidget {
   startAnew({ currentTarget }: DomEvent) {
     track(currentTarget.dataset.qzGameName === 'brisktab' ? 'activeGames' : 'eplayslips', currentTarget);
     WagerManager.deleteWagerModel();
-    StateManager.resetAll();
   }
 
   openScanner({ currentTarget }: DomEvent) {
