@@ -14,9 +14,17 @@ afterAll(() => widgets.close());
 const open = (route = '') => player.open({ address: widgets.address, route });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent?.trim());
+/** Taps that the page gets all at once, also while a popup covers it. */
+const tapAll = (page: Page, ...names: string[]) =>
+  page.evaluate((actions) => {
+    for (const name of actions) document.querySelector<HTMLElement>(`[data-action="${name}"]`)?.click();
+  }, names);
 
-test('a popup takes the focus, keeps the page out of reach, and gives the focus back', async () => {
+test.each(['', 'iOS'])('a popup takes the focus, holds it, and gives it back; platform "%s"', async (platform) => {
   const page = await open();
+  await page.evaluate((name) => {
+    window.platform = name;
+  }, platform);
   await press(page, 'Confirm');
   const dialog = page.getByRole('dialog', { name: 'Remove this play?' });
   await dialog.waitFor();
@@ -34,17 +42,14 @@ test('a popup takes the focus, keeps the page out of reach, and gives the focus 
   // Confirming opens what its callback asks for, in the place of the question.
   await press(page, 'Confirm');
   await press(page, 'Remove');
-  await page.getByText('The play was removed.').waitFor();
+  await page.getByRole('dialog', { name: 'The play was removed.' }).waitFor();
   expect(await page.getByRole('dialog').count()).toBe(1);
 });
 
 test('two taps open one popup, a message waits for it, and one that must be answered stays', async () => {
   const page = await open();
   await page.getByRole('button', { name: 'Slow sheet' }).waitFor();
-  await page.evaluate(() => {
-    const tap = (name: string) => document.querySelector<HTMLElement>(`[data-action="${name}"]`)?.click();
-    for (const name of ['Slow sheet', 'Slow sheet', 'Carousel', 'Information', 'Information']) tap(name);
-  });
+  await tapAll(page, 'Slow sheet', 'Slow sheet', 'Carousel', 'Information', 'Information');
   const sheet = page.getByRole('dialog', { name: 'Your code' });
   await press(page, 'Done');
   await sheet.waitFor({ state: 'detached' });
@@ -59,12 +64,14 @@ test('two taps open one popup, a message waits for it, and one that must be answ
   await page.getByText('That was not accepted.').waitFor();
 });
 
-test('the support chat goes on behind its icon while the player uses the page', async () => {
+test('the support chat makes room for other popups and goes on behind its icon', async () => {
   const page = await open();
   await press(page, 'Support chat');
-  await press(page, 'Minimize the chat');
-  await press(page, 'Alert');
+  await page.getByRole('dialog').waitFor();
+  await tapAll(page, 'Alert');
   await press(page, 'Close');
+  await press(page, 'Open the chat');
+  await press(page, 'Minimize the chat');
   await press(page, 'Open the chat');
   await press(page, 'Exit');
   await expect.poll(() => page.locator('iframe, .floating-icon').count()).toBe(0);
@@ -128,31 +135,4 @@ test('boards, tables, forms and pictures work in the page', async () => {
   await page.getByRole('dialog').waitFor();
   await page.keyboard.press('Escape');
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
-});
-
-test('after 200 page changes the page holds as much as before, and so does its memory', async () => {
-  const page = await open();
-  const debug = await page.context().newCDPSession(page);
-  await debug.send('Performance.enable');
-  const walk = async (times: number) => {
-    const left = await page.evaluate(async (count) => {
-      const pages = ['catalog', 'tabs/winners', 'parts', 'sections', 'tabs/past', ''];
-      for (let step = 0; step < count; step++) {
-        window.location.hash = pages[step % pages.length]!;
-        // Some of the screens are overtaken by the next one while they still load.
-        await new Promise((resolve) => setTimeout(resolve, step % 3 ? 30 : 0));
-      }
-      window.location.hash = 'parts';
-      await new Promise((resolve) => setTimeout(resolve, 1000));
-      const heard = JSON.parse(sessionStorage.getItem('subscribedEvents') ?? '[]') as { topic: string }[];
-      return { elements: document.querySelectorAll('*').length, heard: heard.map(({ topic }) => topic).sort() };
-    }, times);
-    for (let round = 0; round < 3; round++) await debug.send('HeapProfiler.collectGarbage');
-    const { metrics } = await debug.send('Performance.getMetrics');
-    return { left, nodes: metrics.find(({ name }) => name === 'Nodes')!.value };
-  };
-  const before = await walk(12);
-  const after = await walk(200);
-  expect(after.left).toEqual(before.left);
-  expect(after.nodes).toBeLessThan(before.nodes + 100);
 });

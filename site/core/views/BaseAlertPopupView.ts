@@ -1,6 +1,7 @@
 import type { DomEvent, EventCallback } from 'site/core/framework';
 import { openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { BasePopupView, type Cause } from './BasePopupView';
+import { countAnswer } from './countAnswer';
 
 /** Tells the player something. Its close callback runs only when the player closes it. */
 export class BaseAlertPopupView extends BasePopupView {
@@ -16,6 +17,7 @@ export class BaseAlertPopupView extends BasePopupView {
   }
 
   override closePopup(event?: Cause) {
+    countAnswer(this.templateParams, event);
     this.close(event);
     return this.options.closeCallback?.(event);
   }

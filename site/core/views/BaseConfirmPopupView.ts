@@ -1,6 +1,7 @@
 import type { Fields } from 'site/core/framework';
 import { dclick } from 'site/core/utils/common/guards';
 import { BasePopupView, type Cause } from './BasePopupView';
+import { countAnswer } from './countAnswer';
 
 /** Asks for a decision. Confirming leaves the popup open: its callback decides what comes next. */
 export class BaseConfirmPopupView extends BasePopupView {
@@ -8,7 +9,10 @@ export class BaseConfirmPopupView extends BasePopupView {
 
   override preinitialize(options?: Fields) {
     super.preinitialize(options);
-    this.confirm = dclick((event) => this.options.confirmCallback?.(event));
+    this.confirm = dclick((event) => {
+      countAnswer(this.templateParams, event);
+      return this.options.confirmCallback?.(event);
+    });
   }
 
   override events() {
@@ -18,12 +22,23 @@ export class BaseConfirmPopupView extends BasePopupView {
     };
   }
 
-  /** While the answer is being worked on. */
+  /** Not while the answer is being worked on. */
+  override closePopup(event?: Cause) {
+    event?.preventDefault();
+    if (this.controls.is(':disabled')) return;
+    countAnswer(this.templateParams, event);
+    this.close(event);
+  }
+
   disableGUI() {
-    this.disableButton(this.$('#confirmButton, #cancelConfirmButton, #confirmPopupCancelButton'));
+    this.disableButton(this.controls);
   }
 
   enableGUI() {
-    this.enableButton(this.$('#confirmButton, #cancelConfirmButton, #confirmPopupCancelButton'));
+    this.enableButton(this.controls);
+  }
+
+  private get controls() {
+    return this.$('#confirmButton, #cancelConfirmButton, #confirmPopupCancelButton');
   }
 }

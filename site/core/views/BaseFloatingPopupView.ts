@@ -1,8 +1,6 @@
 import { $, type EventCallback } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import BaseFloatingPopupTmpl from 'site/core/templates/BaseFloatingPopupTmpl.html';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { texts } from 'site/nls/i18n';
 import { BasePopupView, type Cause } from './BasePopupView';
 import type { Template } from './CommonBaseView';
@@ -28,41 +26,46 @@ export class BaseFloatingPopupView extends BasePopupView {
     this.subscribeMessageBusEvents();
     this.$el.appendTo('#container');
     // The Escape key and a phone's back gesture put the chat aside.
-    this.dialog.addEventListener('close', () => this.minimize());
+    this.dialog.addEventListener('close', () => {
+      if (!this.dialog.open) this.minimize();
+    });
     this.nameMenuEntry(texts.menuSupportAriaLabelActive);
     this.maximize();
   }
 
-  minimize() {
-    this.dialog.close();
-    this.showAside(true);
-    phonePlugin('statusBar')?.show();
+  maximize() {
+    this.icon.prop('hidden', true);
+    this.coverPage();
+    this.dialog.showModal();
   }
 
-  maximize() {
-    this.showAside(false);
-    phonePlugin('statusBar')?.hide();
-    if (!this.dialog.open) this.dialog.showModal();
+  minimize() {
+    if (mobileapp.currentPopup !== this) return;
+    this.icon.prop('hidden', false);
+    this.dialog.close();
+    this.uncoverPage();
+  }
+
+  /** Makes room for another popup, or for the way back. */
+  override close(): false {
+    this.minimize();
+    return false;
   }
 
   override closePopup(event?: Cause) {
     event?.preventDefault();
     delete mobileapp.chatPopup;
-    this.showAside(true);
-    this.remove();
     this.nameMenuEntry(texts.menuSupportAriaLabelInActive);
-    phonePlugin('statusBar')?.show();
-    MessageBus.publish(MessageBus.EVENTS.POPUP_HAS_CLOSED, { popupName: this.popupName });
+    this.minimize();
+    this.remove();
   }
 
   private get dialog() {
     return this.$('#supportPopupContainer')[0] as HTMLDialogElement;
   }
 
-  private showAside(isAside: boolean) {
-    mobileapp.disablebackbutton = !isAside;
-    $('body').toggleClass('popup-open', !isAside);
-    this.$('#supportChatFloatingIcon').prop('hidden', !isAside);
+  private get icon() {
+    return this.$('#supportChatFloatingIcon');
   }
 
   private nameMenuEntry(label: string) {

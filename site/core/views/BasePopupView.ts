@@ -1,6 +1,7 @@
 import { $, type Elements, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import PopupContainerTmpl from 'site/core/templates/PopupContainerTmpl.html';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hideKeyboard } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
@@ -28,6 +29,7 @@ export class BasePopupView extends CommonBaseView {
   declare templateParams: Fields;
   declare private notifications: Notification[];
   declare private container: Elements;
+  declare private openedFrom: Element | null;
   declare private settleRemoved: () => void;
 
   override preinitialize(options?: Fields) {
@@ -67,12 +69,8 @@ export class BasePopupView extends CommonBaseView {
 
   /** Shows the popup over the page, which can't be reached meanwhile. */
   open(): unknown {
-    phonePlugin('statusBar')?.hide();
-    hideKeyboard();
     this.subscribeMessageBusEvents();
-    mobileapp.currentPopup = this;
-    mobileapp.disablebackbutton = true;
-    $('body').addClass('popup-open');
+    this.coverPage();
 
     const canBeClosed = !this.options.required && this.templateParams.showPopupContainerCloseButton !== false;
     const frame = /centered|alert/.test(this.popupType) ? 'dialog' : 'sheet';
@@ -100,23 +98,28 @@ export class BasePopupView extends CommonBaseView {
   close(event?: Cause, runCancel = true): false {
     event?.preventDefault();
     if (mobileapp.currentPopup !== this) return false;
-    this.unsubscribeMessageBusEvents();
     hideKeyboard();
-    // The dialog gives the focus back to where it was.
     (this.container[0] as HTMLDialogElement).close();
     this.container.remove();
-    delete mobileapp.currentPopup;
-    mobileapp.disablebackbutton = false;
-    $('body').removeClass('popup-open');
-    phonePlugin('statusBar')?.show();
-    this.settleRemoved();
-    MessageBus.publish(MessageBus.EVENTS.POPUP_HAS_CLOSED, { popupName: this.popupName });
+    this.remove();
+    this.uncoverPage();
     if (runCancel) this.cancelCallback(event);
     return false;
   }
 
+  /** Closes the popup and leads on. */
+  leaveFor(route: string) {
+    this.close();
+    NavigationUtils.redirect(route);
+  }
+
   cancelCallback(event?: Cause): unknown {
     return this.options.cancelCallback?.(event);
+  }
+
+  override carryOut(...task: Parameters<CommonBaseView['carryOut']>) {
+    this.clearNotifications();
+    return super.carryOut(...task);
   }
 
   /** What fails in a popup is told inside it. */
@@ -139,6 +142,32 @@ export class BasePopupView extends CommonBaseView {
   clearNotifications() {
     this.notifications = [];
     this.refreshNotifications();
+  }
+
+  protected coverPage() {
+    this.openedFrom = document.activeElement;
+    hideKeyboard();
+    mobileapp.currentPopup = this;
+    mobileapp.disablebackbutton = true;
+    $('body').addClass('popup-open');
+    phonePlugin('statusBar')?.hide();
+  }
+
+  protected uncoverPage() {
+    delete mobileapp.currentPopup;
+    mobileapp.disablebackbutton = false;
+    $('body').removeClass('popup-open');
+    phonePlugin('statusBar')?.show();
+    this.giveFocusBack();
+    this.settleRemoved();
+    MessageBus.publish(MessageBus.EVENTS.POPUP_HAS_CLOSED, { popupName: this.popupName });
+  }
+
+  /** To where it was, or to the page's start when that has gone. The browser does it, except after `hideKeyboard`. */
+  private giveFocusBack() {
+    if (document.activeElement !== document.body) return;
+    const place = this.openedFrom?.isConnected ? this.openedFrom : document.querySelector('#pageContent h1');
+    (place as HTMLElement | null)?.focus({ preventScroll: true });
   }
 
   private refreshNotifications() {

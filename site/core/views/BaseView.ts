@@ -14,6 +14,8 @@ import { slide, startNativeTransition, type TransitionOptions } from './pageTran
 
 /** The screen that has the page area. */
 let shown: BaseView | undefined;
+/** Those that make room for it: they can be seen until it is in place. */
+const leaving: BaseView[] = [];
 let bodyClasses = '';
 
 /**
@@ -81,7 +83,7 @@ export class BaseView extends CommonBaseView {
       isInPlace = await this.takePlace();
     } finally {
       TransitionManager.endPageTransition();
-      mobileapp.disablebackbutton = false;
+      mobileapp.disablebackbutton = Boolean(mobileapp.currentPopup);
       mobileapp.backbutton = false;
     }
     if (!isInPlace) return new Promise(() => {});
@@ -147,7 +149,11 @@ export class BaseView extends CommonBaseView {
     await Promise.allSettled(hooks);
     if (shown !== this && !this.isWanted()) return false;
 
-    if (shown !== this) shown?.onViewRemove();
+    if (shown && shown !== this) {
+      shown.onViewRemove();
+      leaving.push(shown);
+      GlobalMessageNotifier.removePageMessages();
+    }
     shown = this;
     this.subscribeMessageBusEvents();
     hideKeyboard();
@@ -170,12 +176,13 @@ export class BaseView extends CommonBaseView {
   private place() {
     const $page = $('#pageContent');
     $page.children().not(this.el).remove();
+    for (const screen of leaving.splice(0)) if (screen !== this) screen.removeParts();
     if (!this.el.isConnected) $page.append(this.el);
     this.delegateEvents();
     $('body').removeClass(bodyClasses);
     bodyClasses = `page-${this.viewName} ${this.bodyClass}`;
     $('body').addClass(bodyClasses);
-    if (!this.hideStatusBar) phonePlugin('statusBar')?.show();
+    if (!this.hideStatusBar && !mobileapp.currentPopup) phonePlugin('statusBar')?.show();
     matchStatusBar();
     window.scrollTo(0, 0);
     const start = this.el.querySelector<HTMLElement>('h1') ?? (this.el.firstElementChild as HTMLElement | null);
@@ -186,6 +193,7 @@ export class BaseView extends CommonBaseView {
 
 /** Keeps the phone's clock and battery legible on the header. */
 function matchStatusBar() {
+  if (!phonePlugin('statusBar')) return;
   const header = document.querySelector('#defaultHeader');
   const [red = 0, green = 0, blue = 0] = header
     ? (getComputedStyle(header).backgroundColor.match(/\d+/g) ?? []).map(Number)

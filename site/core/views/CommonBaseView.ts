@@ -49,20 +49,20 @@ export class CommonBaseView extends View {
     for (const part of this.parts) part.unsubscribeMessageBusEvents();
   }
 
-  /** Takes in a view that is drawn inside this one: it hears the bus until this one is drawn anew or goes. */
+  /** Takes in a view that is drawn inside this one: it is removed when this one is drawn anew or has gone. */
   addPart<Part extends CommonBaseView>(part: Part): Part {
     part.subscribeMessageBusEvents();
     this.parts.push(part);
     return part;
   }
 
-  /** Before the view is drawn anew. */
   removeParts() {
     for (const part of this.parts.splice(0)) part.remove();
   }
 
   override remove() {
-    this.unsubscribeMessageBusEvents();
+    this.stopHearing();
+    this.removeParts();
     return super.remove();
   }
 
@@ -113,6 +113,22 @@ export class CommonBaseView extends View {
     elements.prop('disabled', false).removeClass('is-disabled').removeAttr('aria-disabled');
   }
 
+  /** Does what a tap asked for: the buttons wait meanwhile, and a failure is told. Answers whether it went well. */
+  async carryOut(work: () => Promise<unknown>, buttons = this.$('button:enabled')): Promise<boolean> {
+    const focused = document.activeElement as HTMLElement | null;
+    this.disableButton(buttons);
+    try {
+      await work();
+      return true;
+    } catch (error) {
+      this.showFailure(error);
+      return false;
+    } finally {
+      this.enableButton(buttons);
+      if (document.activeElement === document.body) focused?.focus();
+    }
+  }
+
   showAlert(...message: Parameters<typeof GlobalMessageNotifier.showAlert>) {
     GlobalMessageNotifier.showAlert(...message);
   }
@@ -127,6 +143,11 @@ export class CommonBaseView extends View {
 
   openConfirmPopup(options: ConfirmOptions) {
     GlobalMessageNotifier.showConfirmPopup(options);
+  }
+
+  /** As in `if (await this.askToConfirm({ header, body }))`. */
+  askToConfirm(question: ConfirmOptions['data']) {
+    return GlobalMessageNotifier.askToConfirm(question);
   }
 
   private stopHearing() {

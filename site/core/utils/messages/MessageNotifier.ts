@@ -29,13 +29,14 @@ export interface ConfirmOptions {
     cancelButtonType?: 'primary' | 'light';
     hideCancelButton?: boolean;
   };
-  /** The popup stays open until this opens another or closes it. */
+  /** The popup stays open until this opens another or closes it; `askToConfirm` is simpler where it needn't stay. */
   confirmCallback?: () => unknown;
   cancelCallback?: () => unknown;
   template?: (data?: Fields) => string;
 }
 
 const PUSH_TOAST = 'pushToast';
+const PAGE_MESSAGE = 'alert';
 
 /** A service's failure has a message for the player; any other is ours, and gets the general one. */
 export function failureText(error: unknown): string {
@@ -52,9 +53,13 @@ export class MessageNotifier {
 
   constructor(private readonly place: string) {}
 
-  /** A line at the top of the page, until the player closes it. */
+  /** A line at the top of the page, until the player closes it or leaves the page. */
   show({ message, body, classes = '' }: QueuedMessage) {
-    return this.addToast(ToastTmpl({ texts, icon: 'info', message: message ?? body, classes, mark: 'alert' }));
+    return this.addToast(ToastTmpl({ texts, icon: 'info', message: message ?? body, classes, mark: PAGE_MESSAGE }));
+  }
+
+  removePageMessages() {
+    $(this.place).find(`[data-qz-selector=${PAGE_MESSAGE}]`).remove();
   }
 
   /** A toast of the caller's own; its element with the id "messageNotifierClose" closes it. */
@@ -92,6 +97,20 @@ export class MessageNotifier {
 
   showConfirmPopup(options: ConfirmOptions) {
     this.openPopup({ ...options, popupClass: 'ConfirmPopupView' });
+  }
+
+  /** Asks the player for a decision, and tells whether they confirmed. The question is gone by then. */
+  askToConfirm(data: ConfirmOptions['data']): Promise<boolean> {
+    return new Promise((resolve) => {
+      this.showConfirmPopup({
+        data,
+        confirmCallback() {
+          resolve(true);
+          MessageBus.publish(MessageBus.EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+        },
+        cancelCallback: () => resolve(false),
+      });
+    });
   }
 
   /** Keeps a message for the next page, and a notice for `showToastChainedNotification`. */

@@ -5,9 +5,7 @@ import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { Session } from 'site/core/utils/session/Session';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
-import { texts } from 'site/nls/i18n';
 import { acceptConsent, leaveForDeclining, showWaitingPage } from '../answerConsent';
 import PrivacyPolicyPopupTmpl from '../templates/PrivacyPolicyPopupTmpl.html';
 
@@ -56,16 +54,7 @@ export class PrivacyPolicyPopupView extends BasePopupView {
   async accept() {
     const { dontUpdateConsent, privacyPolicyConsentId, successCallback } = this.options;
     const isStored = !dontUpdateConsent && ['light', 'full'].some(Session.hasRegistrationLevelName);
-    const button = this.$('[data-qz-selector=acceptPrivacyPolicy]');
-    this.disableButton(button);
-    this.clearNotifications();
-    try {
-      if (isStored) await acceptConsent(privacyPolicyConsentId);
-    } catch (error) {
-      this.enableButton(button);
-      this.addNotification(error instanceof ServiceError ? error.message : texts.generalError);
-      return;
-    }
+    if (isStored && !(await this.carryOut(() => acceptConsent(privacyPolicyConsentId)))) return;
     this.close(undefined, false);
     successCallback?.();
     if (isStored) showWaitingPage();

@@ -1,9 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import type { DomEvent } from 'site/core/framework';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { BasePopupView } from 'site/core/views/BasePopupView';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
-import { texts } from 'site/nls/i18n';
 import { acceptConsent, leaveForDeclining, showWaitingPage } from '../answerConsent';
 import TandcPopupTmpl from '../templates/TandcPopupTmpl.html';
 
@@ -25,22 +21,12 @@ export class TandcPopupView extends BasePopupView {
     return TandcPopupTmpl;
   }
 
-  readTerms(event: DomEvent) {
-    this.close(event);
-    NavigationUtils.redirect('#player/tandc');
+  readTerms() {
+    this.leaveFor('#player/tandc');
   }
 
   async accept() {
-    const buttons = this.$('button');
-    this.disableButton(buttons);
-    this.clearNotifications();
-    try {
-      await acceptConsent(MobileConfig.consents.termsAndConditionsId);
-    } catch (error) {
-      this.enableButton(buttons);
-      this.addNotification(error instanceof ServiceError ? error.message : texts.generalError);
-      return;
-    }
+    if (!(await this.carryOut(() => acceptConsent(MobileConfig.consents.termsAndConditionsId)))) return;
     this.close();
     showWaitingPage();
   }

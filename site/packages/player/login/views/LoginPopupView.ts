@@ -105,11 +105,6 @@ export class LoginPopupView extends BasePopupView {
     this.leaveFor('#player/newRegistration');
   }
 
-  private leaveFor(route: string) {
-    this.close();
-    NavigationUtils.redirect(route);
-  }
-
   /** The address stays for another try. */
   private tellRefusal(error: unknown) {
     loader('hide');

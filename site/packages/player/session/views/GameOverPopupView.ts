@@ -29,9 +29,4 @@ export class GameOverPopupView extends BasePopupView {
     await Session.logout();
     MessageBus.publish(MessageBus.EVENTS.SCAN_VOUCHER);
   }
-
-  private leaveFor(route: string) {
-    this.close();
-    NavigationUtils.redirect(route);
-  }
 }
