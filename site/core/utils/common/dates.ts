@@ -12,9 +12,12 @@ const drawZone = () => texts.dateFormats.timeZone;
 
 /** The date in the draws' time zone or another one; nothing for a value that is missing, zero or no date. */
 export function getDateObject(value: DateValue, zone = drawZone()): Dayjs | undefined {
-  const moment = typeof value === 'string' ? readDateText(value, zone) : dayjs(value || Number.NaN);
+  const moment = readDate(value, zone);
   return moment.isValid() ? moment.tz(zone) : undefined;
 }
+
+const readDate = (value: DateValue, zone: string) =>
+  typeof value === 'string' ? readDateText(value, zone) : dayjs(value || Number.NaN);
 
 function readDateText(text: string, zone: string) {
   if (/^\d{9,}$/.test(text)) return dayjs(Number(text));
@@ -23,8 +26,22 @@ function readDateText(text: string, zone: string) {
   return date.isValid() && !namesItsZone ? date.tz(zone, true) : date;
 }
 
-export const formatDate = (value: DateValue, pattern: string, zone?: string) =>
-  getDateObject(value, zone)?.format(pattern) ?? INVALID;
+export function formatDate(value: DateValue, pattern: string, zone = drawZone()) {
+  const moment = readDate(value, zone);
+  if (!moment.isValid()) return INVALID;
+  const time = moment.valueOf();
+  return dayjs(time).utcOffset(zoneOffset(time, zone)).format(pattern);
+}
+
+const clocks = new Map<string, Intl.DateTimeFormat>();
+
+/** In minutes. The date library asks a new clock each time, which takes long where there are many dates. */
+function zoneOffset(time: number, zone: string) {
+  const clock = clocks.get(zone) ?? new Intl.DateTimeFormat('en-US', { timeZone: zone, timeZoneName: 'longOffset' });
+  clocks.set(zone, clock);
+  const [, sign, hours = 0, minutes = 0] = /GMT([+-])(\d+):(\d+)/.exec(clock.format(time)) ?? [];
+  return (Number(hours) * 60 + Number(minutes)) * (sign === '-' ? -1 : 1);
+}
 
 /** "in 5 minutes", "3 days ago". */
 export const timeToNow = (value: DateValue, zone?: string) => getDateObject(value, zone)?.fromNow() ?? INVALID;
