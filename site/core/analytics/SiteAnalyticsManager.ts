@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { afterStart } from 'site/core/utils/afterStart';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { getAppVersion, isMobilePlatform } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -67,7 +68,7 @@ class AppAnalytics extends AnalyticsManager {
 }
 
 export const SiteAnalyticsManager = new AppAnalytics(async () => {
-  await phoneReady;
+  await Promise.all([phoneReady, afterStart]);
   return (await import('./services')).connectServices();
 });
 

@@ -3,6 +3,7 @@ import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { afterStart } from 'site/core/utils/afterStart';
 import { currencyCentsToDollarsFormatted, formatNumber } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
@@ -212,6 +213,7 @@ export class HeaderView extends BasePanelView {
 }
 
 async function countItems() {
+  await afterStart;
   if (MobileConfig.allowShoppingCart) return sessionCart.countItems();
   const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
   return (await services.getFavoriteWagerWagers()).model.length;
