@@ -40,11 +40,12 @@ describe('MessageBus', () => {
     expect(heard).toEqual(['first', 'second']);
   });
 
-  test('a receiver that leaves takes only its own subscription along', () => {
+  test('a receiver that leaves takes only its own subscription along', async () => {
     MessageBus.unsubscribe(topic, first.refresh, first);
     MessageBus.publish(topic);
     expect([first.heard.length, second.heard.length]).toEqual([0, 1]);
     expect(MessageBus.isSubscribed(topic, 'refresh')).toBe(true);
+    await Promise.resolve();
     expect(JSON.parse(sessionStorage.getItem('subscribedEvents') ?? '')).toEqual([{ topic, handler: 'refresh' }]);
   });
 

@@ -17,8 +17,16 @@ const nameOf = (handler: BusHandler) => handler.name.replace(/^(bound )+/, '') |
 
 let subscriptions: Subscription[] = [];
 
-// The list of subscriptions can be read on the debug pages of the app.
+let isMirrored = true;
+
+/** The list of subscriptions can be read on the debug pages of the app. Many change at once, and are written once. */
 function mirror() {
+  if (isMirrored) queueMicrotask(writeMirror);
+  isMirrored = false;
+}
+
+function writeMirror() {
+  isMirrored = true;
   const rows = subscriptions.map(({ topic, name }) => ({ topic, handler: name }));
   sessionStorage.setItem(MIRROR_KEY, JSON.stringify(rows));
 }
