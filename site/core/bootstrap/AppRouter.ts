@@ -1,4 +1,5 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
+import * as home from 'site/packages/layout/home/views/LandingPageView';
 
 const showComesLater = () => import('site/packages/comesLater/views/ComesLaterView');
 
@@ -22,6 +23,6 @@ export class AppRouter extends BaseRouter {
   }
 
   showLandingPage() {
-    return this.show(() => import('site/packages/layout/home/views/LandingPageView'), []);
+    return this.show(async () => home, []);
   }
 }

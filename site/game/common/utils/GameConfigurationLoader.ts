@@ -8,6 +8,10 @@ import { GameConfigurationManager } from './GameConfigurationManager';
 import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 
 let latest: DrawInfoCollection | undefined;
+let reading: Promise<DrawInfoCollection> | undefined;
+let readAt = 0;
+/** In milliseconds. */
+const MOMENT = 3000;
 
 // The home page needs the draws: it gets them from their own client, without waiting for all the others to load.
 
@@ -19,17 +23,24 @@ export const GameConfigurationLoader = {
     return latest;
   },
 
-  /** Brings the games up to date with their open draws, and gives the draws, so that a screen needn't ask again. */
-  async loadGameRuleSets(): Promise<DrawInfoCollection> {
-    await GameFlowConfigurationManager.isLoaded();
-    const { model: draws } = await DrawGamesServiceManager.getDrawInfo({ quiet: true });
-    latest = draws;
-    for (const name of GameConfigurationManager.getPlayableGameNames()) {
-      const draw = draws.getOpenDrawByGameName(name);
-      if (draw) GameConfigurationManager.setGameParams(draw.toJSON() as Draw);
+  /**
+   * Brings the games up to date with their open draws, and gives the draws, so that a screen needn't ask again. Who asks
+   * while they are on their way, or a moment later, gets the same.
+   */
+  loadGameRuleSets(): Promise<DrawInfoCollection> {
+    if (!reading || Date.now() - readAt > MOMENT) {
+      readAt = Number.POSITIVE_INFINITY;
+      reading = load();
+      reading.then(
+        () => {
+          readAt = Date.now();
+        },
+        () => {
+          reading = undefined;
+        },
+      );
     }
-    GameConfigurationManager.getGamesToLoadAdditionalSubscriptionParams().forEach(loadSubscriptionParameters);
-    return draws;
+    return reading;
   },
 
   /** For whoever can't go on without the rules of these games, and may be the first in this run to need them. */
@@ -39,6 +50,18 @@ export const GameConfigurationLoader = {
     if (!areKnown()) throw ServiceError.unsent(texts.noOpenDraws, games);
   },
 };
+
+async function load() {
+  const { model: draws } = await DrawGamesServiceManager.getDrawInfo({ quiet: true });
+  await GameFlowConfigurationManager.isLoaded();
+  latest = draws;
+  for (const name of GameConfigurationManager.getPlayableGameNames()) {
+    const draw = draws.getOpenDrawByGameName(name);
+    if (draw) GameConfigurationManager.setGameParams(draw.toJSON() as Draw);
+  }
+  GameConfigurationManager.getGamesToLoadAdditionalSubscriptionParams().forEach(loadSubscriptionParameters);
+  return draws;
+}
 
 /** Nobody waits for these, and without them the subscription starts with its first choice. */
 async function loadSubscriptionParameters(gameName: string) {

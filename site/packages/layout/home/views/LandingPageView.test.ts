@@ -30,7 +30,12 @@ async function openHome() {
   return page;
 }
 
+let now = Date.now();
+
+// Each visit long after the one before, so that it reads the draws anew.
 beforeEach(async () => {
+  now += 60 * MINUTE;
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'], now });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   document.body.innerHTML = '<main id="pageContent"></main>';
   window.scrollTo = () => {};
@@ -90,7 +95,6 @@ test('the tiles of fast games follow their news until the player leaves', async 
       draws: [draw('KENO', { id, results: [{ drawType: 'regular', primary: ['12', number] }] })],
     });
   const jackpot = (jackpotAmount: number) => standIn.answer('games/jackpot', { jackpotAmount, time: Date.now() });
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
 
   kenoDraw(7, '3');
   jackpot(123_456_700);

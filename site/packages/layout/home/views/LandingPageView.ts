@@ -2,6 +2,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
+import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import LandingPageTmpl from '../templates/LandingPageTmpl.html';
 import { WidgetManager } from '../utils/WidgetManager';
 import type { BaseWidget } from '../widgets/BaseWidget';
@@ -26,6 +27,8 @@ export class LandingPageView extends BaseView {
 
   override async handlePageChange() {
     NavigationManager.reset();
+    // On their way while the page is put together; the tiles tell what comes of it.
+    GameConfigurationLoader.loadGameRuleSets().catch(() => undefined);
     this.ordered = await WidgetManager.getWidgets();
     await this.changePage();
     // A link from outside that was to open a game waits until there is a page.
@@ -43,7 +46,7 @@ export class LandingPageView extends BaseView {
     this.renderPanels({ showNav: true, showHeaderLogo: true, hideHeaderMyFavoritesButton: false });
     this.renderTemplate(LandingPageTmpl, { widgets: this.ordered });
     const sections = this.$('.base-widget').get();
-    this.drawn = this.ordered;
+    this.drawn = [...this.ordered];
     this.drawn.forEach((widget, index) => void widget.renderContent(sections[index] as HTMLElement));
     return this;
   }
