@@ -48,9 +48,10 @@ function fixedTop(direction: Direction) {
   return height < document.documentElement.clientHeight / 1.75 ? Math.round(height) : 0;
 }
 
-/** Puts the new page in place while the style sheet moves both. */
+/** Puts the new page in place while the style sheet moves both; the first page has none to push away. */
 export async function slide(place: () => void) {
-  if (!document.startViewTransition || wantsNoMotion()) return place();
+  const isFirst = !document.querySelector('#pageContent > *');
+  if (isFirst || !document.startViewTransition || wantsNoMotion()) return place();
   const { classList } = document.documentElement;
   classList.add('is-sliding');
   classList.toggle('is-sliding-back', Boolean(mobileapp.backbutton));
