@@ -33,7 +33,7 @@ export const createEinstantGames = (startedAt: number): EinstantReveal[] =>
     prizeDetails: [],
     lotteryGridNumber: 400 + index,
     gameSystem: '1',
-    organizationName: 'Corvallen Lottery',
+    organizationName: 'Korvel Lottery',
     productId: 19,
     topPrizeStructure: { prize },
     gameOverview: `Find three alike in ${name} and win their prize.`,

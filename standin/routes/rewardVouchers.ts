@@ -27,7 +27,7 @@ export const rewardVouchers: AddRoutes = (app, world) => {
     playerOf(context, world);
     const voucher = find(context.req.param('code'));
     if (context.req.header('Accept') !== 'application/pdf') return context.json(view(voucher));
-    const lines = ['Corvallen Lottery', `Voucher ${voucher.voucherCode}`, 'Show it at any retailer.'];
+    const lines = ['Korvel Lottery', `Voucher ${voucher.voucherCode}`, 'Show it at any retailer.'];
     return context.body(pdfOf(lines), 200, { 'Content-Type': 'application/pdf' });
   });
 

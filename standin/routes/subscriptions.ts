@@ -11,7 +11,7 @@ export const subscriptions: AddRoutes = (app, world) => {
 
   app.get(`${path}/page`, (context) => {
     const { statuses, 'game-names': names, page = 0, size = 10 } = context.req.query();
-    const games = names?.split(',').map((name) => findGame(name));
+    const games = names ? names.split(',').map((name) => findGame(name)) : undefined;
     const found = playerOf(context, world).purchases.subscriptions.filter(
       ({ status = '', wager }) =>
         (!statuses || statuses.split(',').includes(status)) &&

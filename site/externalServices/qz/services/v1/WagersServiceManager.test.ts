@@ -22,7 +22,9 @@ beforeAll(() =>
     getGameConfiguration: (name) => (name === 'Powerball' ? powerball : undefined),
     calculateStake: () => 200,
     calculateAmountPerDraw: () => 200,
-    calculateWagerPrice: (wager) => wager.get('rows').length * wager.get('duration') * 300,
+    // As that of keno, which stays once a wager counts as bought.
+    calculateWagerPrice: (wager) =>
+      wager.has('requestId') ? Number(wager.get('price')) : wager.get('rows').length * wager.get('duration') * 300,
   }),
 );
 beforeEach(() => standIn.signIn());
@@ -95,6 +97,7 @@ test('another purchase goes under another id: a changed one, and the next one', 
   await expect(services.placeWager(wager, powerball)).rejects.toMatchObject({ code: 'SYSTEM_ERROR' });
   wager.set('duration', 3);
   await services.placeWager(wager, powerball);
+  expect(wager.get('price')).toBe(900);
   await services.placeWager(wager.clone().unset('id'), powerball);
   expect(new Set(requestIds()).size).toBe(3);
 });

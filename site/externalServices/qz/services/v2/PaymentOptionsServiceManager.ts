@@ -26,7 +26,8 @@ interface Option {
 }
 
 const address = (path: string) => `${MobileConfig.playersServiceHost}/payment-option/${path}`;
-const withId = (path: string, id?: string | number) => address(id === undefined ? path : `${path}/${id}`);
+const withId = (path: string, id?: string | number) =>
+  address(id === undefined ? path : `${path}/${encodeURIComponent(id)}`);
 
 /** Ways to pay: adding them, which an outside processor takes part in, and changing them. */
 export const PaymentOptionsServiceManager = {
