@@ -1,6 +1,5 @@
 import { type EventCallback, history, Router } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import type { BasePanelView } from 'site/core/views/BasePanelView';
 import type { BaseView } from 'site/core/views/BaseView';
@@ -88,14 +87,9 @@ export class BaseRouter extends Router {
   }
 }
 
-function offerAnotherTry() {
+async function offerAnotherTry() {
   const { title, body, tryAgain } = texts.pageNotLoaded;
-  GlobalMessageNotifier.showConfirmPopup({
-    data: { header: title, body, confirmButtonLabel: tryAgain },
-    confirmCallback() {
-      PopupViewManager.getCurrentPopup()?.close(undefined, false);
-      history.loadUrl();
-    },
-    cancelCallback: () => window.history.back(),
-  });
+  const data = { header: title, body, confirmButtonLabel: tryAgain };
+  if (await GlobalMessageNotifier.askToConfirm(data)) history.loadUrl();
+  else window.history.back();
 }

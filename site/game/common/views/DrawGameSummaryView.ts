@@ -1,6 +1,5 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
-import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
@@ -157,16 +156,12 @@ export class DrawGameSummaryView extends BaseView {
     });
   }
 
-  cancelWizard() {
-    this.openConfirmPopup({
-      data: { header: texts.leavePage, body: texts.leaveBoardSelectionWarning, confirmButtonLabel: texts.ok },
-      confirmCallback: () => {
-        PopupViewManager.getCurrentPopup()?.close(undefined, false);
-        WagerManager.deleteWagerModel();
-        WagerManager.deleteSubscriptionModel();
-        FavoritesManager.resetState();
-        NavigationUtils.redirect(this.routeTo(0));
-      },
-    });
+  async cancelWizard() {
+    const question = { header: texts.leavePage, body: texts.leaveBoardSelectionWarning, confirmButtonLabel: texts.ok };
+    if (!(await this.askToConfirm(question))) return;
+    WagerManager.deleteWagerModel();
+    WagerManager.deleteSubscriptionModel();
+    FavoritesManager.resetState();
+    NavigationUtils.redirect(this.routeTo(0));
   }
 }

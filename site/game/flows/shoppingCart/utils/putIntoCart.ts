@@ -1,5 +1,4 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
@@ -86,18 +85,9 @@ function exceedsBalance(cart: ShoppingCartModel, content: CartContent) {
 
 /** The player may still pay in another way than from the balance. */
 const isAccepted = () =>
-  new Promise<boolean>((resolve) => {
-    GlobalMessageNotifier.showConfirmPopup({
-      data: {
-        header: texts.alertCallbackGenericTitle,
-        body: texts.costOfItemExceedsCart,
-        confirmButtonLabel: texts.confirm,
-        cancelButtonLabel: texts.decline,
-      },
-      confirmCallback: () => {
-        resolve(true);
-        PopupViewManager.getCurrentPopup()?.close(undefined, false);
-      },
-      cancelCallback: () => resolve(false),
-    });
+  GlobalMessageNotifier.askToConfirm({
+    header: texts.alertCallbackGenericTitle,
+    body: texts.costOfItemExceedsCart,
+    confirmButtonLabel: texts.confirm,
+    cancelButtonLabel: texts.decline,
   });
