@@ -7,6 +7,7 @@ import { GameConfigurationLoader } from 'site/game/common/utils/GameConfiguratio
 import { gameOf } from 'site/game/common/utils/gameOf';
 import { calculateWagerPrice } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { texts } from 'site/nls/i18n';
 
 const LIST = '#myFavorites';
 
@@ -96,7 +97,7 @@ async function findRoom(wager: WagerModel) {
   const group = groups.find(({ id }) =>
     gameOf(wager).isKeno ? isForKeno(id) : !isForKeno(id) && countIn(id) < maximumFavoriteWagersPerGroup,
   );
-  if (!group) throw ServiceError.unsent('All favorites groups are full', wager);
+  if (!group) throw ServiceError.unsent(texts.favoritesGroupsFull, wager);
   return { group, groups };
 }
 

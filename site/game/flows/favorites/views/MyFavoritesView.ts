@@ -1,3 +1,4 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
@@ -7,15 +8,19 @@ import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
+import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
 import { generateBoards } from 'site/game/common/utils/boardRows';
 import { isQPRow } from 'site/game/common/utils/boards';
 import { gameOf } from 'site/game/common/utils/gameOf';
+import { generateQCode } from 'site/game/common/utils/handOff';
 import { calculateWagerPrice } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
 import { describeWager } from 'site/game/common/utils/wagerDetails';
 import { countOf } from 'site/game/common/views/DrawGameSummaryView';
+import { putIntoCart } from 'site/game/flows/shoppingCart/utils/putIntoCart';
 import { texts } from 'site/nls/i18n';
 import MyFavoritesTmpl from '../templates/MyFavoritesTmpl.html';
 import { FavoritesManager } from '../utils/FavoritesManager';
@@ -38,7 +43,8 @@ export class MyFavoritesView extends BaseView {
     return {
       'click [data-qz-selector=wager-details-trigger]': this.showDetails,
       'click [data-qz-selector=editTicket]': this.editTicket,
-      'click [data-qz-selector=showPlayslipPopupForWager]': this.generateQCode,
+      'click [data-qz-selector=showPlayslipPopupForWager]': this.showPlayslip,
+      'click [data-qz-selector=addToCartBtn]': this.addToCart,
       'click [data-trigger=deleteWager]': this.deleteWager,
       'click [data-qz-selector=showAllGamesPopup]': this.createFavorite,
     };
@@ -58,7 +64,10 @@ export class MyFavoritesView extends BaseView {
 
   override render() {
     this.renderPanels({ title: texts.myFavorites, backUrl: '#', showNav: true });
-    return this.renderTemplate(MyFavoritesTmpl, { favorites: this.favorites.map(toItem) });
+    return this.renderTemplate(MyFavoritesTmpl, {
+      favorites: this.favorites.map(toItem),
+      isSold: MobileConfig.allowWagering,
+    });
   }
 
   async refresh() {
@@ -88,14 +97,23 @@ export class MyFavoritesView extends BaseView {
     NavigationUtils.redirect(`#game/${gameOf(wager).classname}/wizard/2/${pickMethod}/edit`);
   }
 
-  generateQCode(event: DomEvent) {
+  showPlayslip(event: DomEvent) {
+    generateQCode(this.favoriteOf(event).get('wager'));
+  }
+
+  async addToCart(event: DomEvent) {
     const wager = this.favoriteOf(event).get('wager');
-    WagerManager.putPlayslipWagers(wager);
-    MessageBus.publish(EVENTS.OPEN_POPUP, {
-      popupClass: () => import('site/game/flows/common/views/ShowQCodePopupView'),
-      createElPopupSelector: '[data-qz-selector=qCodePopupView]',
-      createElTemplateParams: { cids: [wager.cid] },
-    });
+    const game = gameOf(wager) as GameConfig;
+    const button = $(event.currentTarget);
+    this.disableButton(button);
+    try {
+      const subscription = new SubscriptionModel();
+      const route = await putIntoCart({ game, wager, subscription, quantity: 1, isEditing: false });
+      if (route) NavigationUtils.redirect(route);
+    } catch (error) {
+      this.showFailure(error);
+    }
+    this.enableButton(button);
   }
 
   deleteWager(event: DomEvent) {
