@@ -6,6 +6,7 @@ import { hideKeyboard } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { texts } from 'site/nls/i18n';
 import { CommonBaseView, type Template } from './CommonBaseView';
 
 /** What made the popup close, if anything the player did. */
@@ -74,7 +75,7 @@ export class BasePopupView extends CommonBaseView {
 
     const canBeClosed = !this.options.required && this.templateParams.showPopupContainerCloseButton !== false;
     const frame = /centered|alert/.test(this.popupType) ? 'dialog' : 'sheet';
-    this.container = $(PopupContainerTmpl({ type: this.popupType, frame, canBeClosed }));
+    this.container = $(PopupContainerTmpl({ texts, type: this.popupType, frame, canBeClosed }));
     this.container.find('[data-qz-selector=popupContent]').append(this.el);
     this.container.on('click', '[data-qz-selector=popupClose]', (event) => this.closePopup(event));
     this.container.appendTo('#container');

@@ -218,6 +218,11 @@ export const access = {
   formValidateRange: 'Please enter value from range {0} to {1}',
   formValidateOnlyOneField: 'Please fill only one field',
   formValidateMessageMaxLength: 'Message cannot have more than {0} characters',
+  formValidateMaxLength: 'Please enter no more than {0} characters.',
+  formValidateRangeLength: 'Please enter {0} to {1} characters.',
+  formValidateMin: 'Please enter {0} or more.',
+  formValidateMax: 'Please enter {0} or less.',
+  formValidateEqualTo: 'Please enter the same value again.',
   tooManySameNumbers: 'You can only have {0} duplicated numbers for this bet type.',
 
   // Limits of deposits and purchases

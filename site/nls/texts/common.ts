@@ -64,7 +64,7 @@ export const common = {
   minWageAmount: 'Minimum purchase <strong>$5.00</strong>',
   screenBrightnessMessage: '* Screen Brightness increased for Barcode Readability',
   redirectWarning:
-    'We are going to redirect you to an external browser. When you are finished, return to this page and click the back button',
+    'We are going to redirect you Change Passwordto an external browser. When you are finished, return to this page and click the back button',
 
   // What went wrong
   failureCallbackGenericMessage:
@@ -165,6 +165,10 @@ export const common = {
   succeeded: 'Succeeded',
   updated: 'Updated',
   warning: 'Warning',
+
+  // Popups
+  popupDialog: 'Popup dialog',
+  closePopupDialog: 'Close popup dialog',
 
   // Leaving a page
   leavePage: 'Are you sure?',
@@ -267,6 +271,8 @@ export const common = {
   wagerLevelModifier: 'Wager Level Modifier',
 
   // Draws
+  drawWithNumber: 'Draw # {0}',
+  jackpots: 'Jackpots',
   draw: 'Draw',
   drawDate: 'Draw Date',
   drawNo: 'Draw No.',

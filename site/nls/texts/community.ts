@@ -88,6 +88,7 @@ export const community = {
 
   // Free tries and quick buy
   upgradeToken: 'Upgrade Token',
+  enterUpgradeToken: 'Enter below code on portal to upgrade.',
   instantGameTryLimitReachedMessage:
     'You have reached the maximum  configured number of free tries. You can still play by logging in and purchasing the game.',
   errorWhenRetrievingQuickBuyContent:
@@ -159,6 +160,8 @@ export const community = {
     'Here you will find instructions on how to claim a prize and information on tax requirements related to your prize.',
   whatsNew: "What's new?",
   encorra: 'Encorra',
+  encorraPanel: 'Buying Draw Games can be as simple as these three little words...',
+  learnMore: 'Learn More',
   INVALID_DRAW_NUMBER: 'Invalid draw number',
   deleteAccountBody: 'Are you sure you want to delete your account? This cannot be undone.',
   deleteAccountSuccess: 'Your account has been deleted.',
@@ -837,6 +840,9 @@ export const community = {
     numbersPlayed: 'Numbers Played',
     drawPrice: 'Price Per Draw',
     drawNumber: 'Number of Draws',
+    pricePerDraw: 'Wager Price Per Draw',
+    betType: 'Bet Type',
+    drawTime: 'Draw Time',
     totalPrice: 'Total Price',
     spot: 'Spot',
     targelle: 'Targelle',

@@ -288,10 +288,13 @@ export const registration = {
   updateErrorMessage:
     'Error downloading update. Please try Again. If the problem persists you can contact customer support on 877-555-0142',
 
-  // New terms
+  // New terms, new privacy policy
   tandcPopupTitle: 'Update',
   tandcPopupText: 'Terms and Conditions have changed since last accepted. Please Accept new ',
   tandcPopupTextLink: 'Terms and Conditions.',
   tandcPopupButton: 'Accept',
   tandcPopupDeclineButton: 'Decline',
+  privacyPolicyPopupTitle: 'Privacy policy',
+  privacyPolicyUpdated: 'The Privacy Policy has been updated since you have accepted it last time.',
+  privacyPolicyUpdateDate: 'Update date:',
 };

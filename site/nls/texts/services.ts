@@ -219,6 +219,7 @@ export const services = {
   chooseTheWayMsg: 'Choose the way you want to play',
   selectYourNumbers: 'Select Your Numbers',
   recentPlay: 'Recent Play',
+  recentPlays: 'Recent Plays',
   comboPlayPopupHint:
     'Select {from}-{to} numbers to automatically generate a ticket for each combination of those numbers',
   playFavorites: 'Play Favorites',

@@ -27,7 +27,7 @@ const notEqualTo: Rule = {
   message: () => texts.formValidateNotEqualTo,
 };
 
-const sameAgain = () => 'Please enter the same value again.';
+const sameAgain = () => texts.formValidateEqualTo;
 
 /** What the forms of the app can ask of a field, by the name under which their tables list it. */
 export const validationRules: Record<string, Rule> = {
@@ -39,8 +39,8 @@ export const validationRules: Record<string, Rule> = {
     message: () => texts.formValidateNumber,
   },
   digits: { test: (value) => /^\d+$/.test(value), message: () => texts.formValidateDigits },
-  min: { test: (value, least: number) => Number(value) >= least, message: () => 'Please enter {0} or more.' },
-  max: { test: (value, most: number) => Number(value) <= most, message: () => 'Please enter {0} or less.' },
+  min: { test: (value, least: number) => Number(value) >= least, message: () => texts.formValidateMin },
+  max: { test: (value, most: number) => Number(value) <= most, message: () => texts.formValidateMax },
 
   minlength: {
     test: (value, length: number) => value.length >= length,
@@ -48,11 +48,11 @@ export const validationRules: Record<string, Rule> = {
   },
   maxlength: {
     test: (value, length: number) => value.length <= length,
-    message: () => 'Please enter no more than {0} characters.',
+    message: () => texts.formValidateMaxLength,
   },
   rangelength: {
     test: (value, [least, most]: [number, number]) => value.length >= least && value.length <= most,
-    message: () => 'Please enter {0} to {1} characters.',
+    message: () => texts.formValidateRangeLength,
   },
 
   regex: {

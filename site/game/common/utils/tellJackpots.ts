@@ -15,7 +15,7 @@ export async function tellJackpots() {
       const prize = hasJackpot ? texts.currencySymbol + draw.getFormattedEstimatedJackpot() : i18n?.maxPayout;
       return prize ? `${escapeHtml(displayName)}: ${prize}` : [];
     });
-    GlobalMessageNotifier.showInfo(lines.join('<br/>'), 'Jackpots');
+    GlobalMessageNotifier.showInfo(lines.join('<br/>'), texts.jackpots);
   } catch (error) {
     GlobalMessageNotifier.showFailure(error);
   }

@@ -96,7 +96,7 @@ export class ShowQCodePopupView extends BasePopupView {
     const total = this.total();
     details.push({ label: texts.qcodePopup.totalPrice, value: costOf(wager, total) });
     if (game.isKeno) {
-      details.push({ label: 'Wager Price Per Draw', value: costOf(wager, total / wager.get('duration')) });
+      details.push({ label: texts.favoritesDetails.pricePerDraw, value: costOf(wager, total / wager.get('duration')) });
     }
     return ShowQCodePopupTmpl({
       ...data,

@@ -6,6 +6,7 @@ import { drawnRunsMarkup } from 'site/game/common/utils/drawnNumbers';
 import { getLatestResults, isMidday } from 'site/game/common/utils/latestResults';
 import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/nextDraw';
 import { getPromotions } from 'site/game/common/utils/promotion';
+import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { growingJackpots } from './growingJackpots';
 import NextDrawTmpl from './NextDrawTmpl.html';
@@ -65,7 +66,7 @@ function resultOf(game: GameConfig, draw: DrawInfoModel): Result {
   const name = game.isPickGame && draw.get('name');
   return {
     icon: name ? iconOf(isMidday(draw)) : undefined,
-    title: name || (isFast ? `Draw # ${draw.get('id')}` : texts.winningNumbersTitle),
+    title: name || (isFast ? formatPlain(texts.drawWithNumber, draw.get('id')) : texts.winningNumbersTitle),
     date: formatDate(draw.get('drawTime'), isFast ? winningNumbersDateFormatBubblix : winningNumbersDateFormat),
     numbers: drawnRunsMarkup(draw, 'LANDING_PAGE'),
   };
