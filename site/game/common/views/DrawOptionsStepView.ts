@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { $, type DomEvent } from 'site/core/framework';
+import { $, type DomEvent, history } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import DrawOptionsStepTmpl from 'site/game/common/templates/DrawOptionsStepTmpl.html';
@@ -58,7 +58,7 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     this.isBusy = false;
     this.initWager();
     if (this.getWagerModel().get('rows').length) await super.handlePageChange(...route);
-    else NavigationUtils.redirect(this.routeTo(1));
+    else history.navigate(this.routeTo(1), { trigger: true, replace: true });
   }
 
   override render() {
