@@ -7,6 +7,7 @@ import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
+import { countOf } from 'site/game/common/utils/countOf';
 import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { completeWager, createWager } from 'site/game/common/utils/newWager';
 import { getDrawDate, getTopPrizes } from 'site/game/common/utils/nextDraw';
@@ -14,14 +15,7 @@ import { calculateSubscriptionPrice, calculateWagerPrice, formatCost } from 'sit
 import { WagerManager } from 'site/game/common/utils/WagerManager';
 import type { Choice } from 'site/game/common/WagerOption';
 import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
-import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-
-type CountText = 'onePlay' | 'plays' | 'oneDraw' | 'draws';
-
-/** "1 play", "3 draws". */
-export const countOf = (count: number, one: CountText, many: CountText) =>
-  count === 1 ? texts.wagerWizard[one] : formatPlain(texts.wagerWizard[many], count);
 
 const LOOKS = { past: 'is-done', current: 'is-active', ahead: '' };
 

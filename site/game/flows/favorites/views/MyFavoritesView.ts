@@ -4,7 +4,6 @@ import { $, type DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
-import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
@@ -14,12 +13,12 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
 import { generateBoards } from 'site/game/common/utils/boardRows';
 import { isQPRow } from 'site/game/common/utils/boards';
+import { countOf } from 'site/game/common/utils/countOf';
 import { gameOf } from 'site/game/common/utils/gameOf';
 import { generateQCode } from 'site/game/common/utils/handOff';
 import { calculateWagerPrice } from 'site/game/common/utils/prices';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
 import { describeWager } from 'site/game/common/utils/wagerDetails';
-import { countOf } from 'site/game/common/views/DrawGameSummaryView';
 import { putIntoCart } from 'site/game/flows/shoppingCart/utils/putIntoCart';
 import { texts } from 'site/nls/i18n';
 import MyFavoritesTmpl from '../templates/MyFavoritesTmpl.html';
@@ -101,35 +100,21 @@ export class MyFavoritesView extends BaseView {
     generateQCode(this.favoriteOf(event).get('wager'));
   }
 
-  async addToCart(event: DomEvent) {
+  addToCart(event: DomEvent) {
     const wager = this.favoriteOf(event).get('wager');
     const game = gameOf(wager) as GameConfig;
-    const button = $(event.currentTarget);
-    this.disableButton(button);
-    try {
+    return this.carryOut(async () => {
       const subscription = new SubscriptionModel();
       const route = await putIntoCart({ game, wager, subscription, quantity: 1, isEditing: false });
       if (route) NavigationUtils.redirect(route);
-    } catch (error) {
-      this.showFailure(error);
-    }
-    this.enableButton(button);
+    });
   }
 
-  deleteWager(event: DomEvent) {
+  async deleteWager(event: DomEvent) {
     const { id } = this.favoriteOf(event);
-    this.openConfirmPopup({
-      data: { header: texts.deleteFavoriteHeader, body: texts.deleteFavoriteItem, cancelButtonLabel: texts.decline },
-      confirmCallback: async () => {
-        try {
-          await services.deleteFavoriteWagerById(id ?? '');
-        } catch (error) {
-          return this.showFailure(error);
-        }
-        PopupViewManager.getCurrentPopup()?.close(undefined, false);
-        return this.refresh();
-      },
-    });
+    const { deleteFavoriteHeader: header, deleteFavoriteItem: body, decline: cancelButtonLabel } = texts;
+    if (!(await this.askToConfirm({ header, body, cancelButtonLabel }))) return;
+    if (await this.carryOut(() => services.deleteFavoriteWagerById(id ?? ''))) await this.refresh();
   }
 
   createFavorite() {

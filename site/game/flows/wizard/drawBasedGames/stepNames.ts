@@ -1,4 +1,5 @@
-import { countOf, type DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
+import { countOf } from 'site/game/common/utils/countOf';
+import type { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { texts } from 'site/nls/i18n';
 
 /** The steps after the game's own page; one that is done says what the player chose there. */
