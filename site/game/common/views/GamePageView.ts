@@ -10,7 +10,7 @@ import NextDrawTmpl from 'site/game/common/templates/NextDrawTmpl.html';
 import { drawnRunsMarkup } from 'site/game/common/utils/drawnNumbers';
 import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { getDrawDate, getTopPrizes } from 'site/game/common/utils/nextDraw';
-import { getPromotionData } from 'site/game/common/utils/promotion';
+import { getPromotions } from 'site/game/common/utils/promotion';
 import { texts } from 'site/nls/i18n';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
 
@@ -70,21 +70,11 @@ export class GamePageView extends DrawGameSummaryView {
       prizes: getTopPrizes(this.game, openDraw),
       dateLabel: i18n?.jackpotDateLabel ?? `${texts.jackpotDateLabel}:`,
       drawDate: getDrawDate(openDraw),
-      promotions: this.promotionsOf(openDraw),
+      promotions: getPromotions(openDraw),
     });
     this.$('[data-qz-selector=nextDraw]').html(nextDraw);
     this.$('[data-qz-selector=results]').html(this.drawsToShow(draws).map(resultOf).join(''));
     this.$('[data-qz-selector=playBar]').prop('hidden', !canBuyNow);
-  }
-
-  private promotionsOf(draw: DrawInfoModel | undefined): string[] {
-    const { isCash5, i18n = {} } = this.game;
-    if (!isCash5) return [];
-    const [white, green] = ['WHITE', 'GREEN'].map((colour) => getPromotionData(draw, colour)?.promoNumber);
-    return [
-      ...(green ? [i18n.jadeorbDoubleDraw ?? ''] : []),
-      ...(white === undefined ? [] : [`${i18n.WHITE_BALLS_REMAINING} ${white}`]),
-    ];
   }
 }
 
