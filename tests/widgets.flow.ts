@@ -132,7 +132,9 @@ test('boards, tables, forms and pictures work in the page', async () => {
   expect(await page.locator('[data-qz-appfeature]').allInnerTexts()).toEqual(['digitalPlayslip', 'convenience']);
   await expectAccessible(page);
   await page.getByRole('img', { name: 'A ticket' }).click();
-  await page.getByRole('dialog').waitFor();
+  const picture = page.getByRole('dialog').getByRole('img');
+  await picture.click();
+  expect(await picture.evaluate((image) => image.clientWidth)).toBeGreaterThan(2 * 390);
   await page.keyboard.press('Escape');
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 });

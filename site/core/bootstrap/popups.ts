@@ -1,8 +1,33 @@
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
 import { texts } from 'site/nls/i18n';
 
 const { EVENTS } = MessageBus;
+
+const comesLater = (): PopupRequest => ({
+  popupClass: 'InfoPopupView',
+  data: { icon: 'clock', header: texts.comesLater.title, body: texts.comesLater.body },
+});
+
+const login = (published: PopupRequest): PopupRequest => ({
+  ...published,
+  popupClass: () => import('site/packages/player/login/views/LoginPopupView'),
+  createElPopupSelector: '#loginPopup',
+});
+
+/** The club's promotions take tickets from players who have signed in. `picture` shows where a ticket has its code. */
+function promotionScanner(picture: 'barcode' | 'code') {
+  return (published: PopupRequest): PopupRequest => {
+    const { barcodeScannerTip, nqkBarcodeScannerTip } = texts.tolvernClubSection;
+    const barcodeTip = picture === 'barcode' ? barcodeScannerTip : nqkBarcodeScannerTip;
+    const createElTemplateParams = { ...published.createElTemplateParams, picture, barcodeTip };
+    const scanner = { ...published, ...comesLater(), createElTemplateParams };
+    if (Session.isAuthenticated()) return scanner;
+    const displayPopupWhenLoginComplete = () => MessageBus.publish(EVENTS.OPEN_POPUP, scanner);
+    return login({ createElTemplateParams: { displayPopupWhenLoginComplete } });
+  };
+}
 
 /** The popups that have a topic of their own: topic to the request that is made of what was published. */
 export const popupsByTopic: Record<string, (published: PopupRequest) => PopupRequest> = {
@@ -12,11 +37,7 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     createElPopupSelector: '#upgradeProfilePopup',
   }),
 
-  [EVENTS.OPEN_LOGIN_POPUP]: (published) => ({
-    ...published,
-    popupClass: () => import('site/packages/player/login/views/LoginPopupView'),
-    createElPopupSelector: '#loginPopup',
-  }),
+  [EVENTS.OPEN_LOGIN_POPUP]: login,
 
   [EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP]: () => ({
     popupClass: () => import('site/packages/player/consents/views/TandcPopupView'),
@@ -35,10 +56,12 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     data: { header: tipTitle, body: tipInfo },
   }),
 
-  [EVENTS.OPEN_BARCODE_POPUP]: () => ({
-    popupClass: 'InfoPopupView',
-    data: { icon: 'clock', header: texts.comesLater.title, body: texts.comesLater.body },
-  }),
+  [EVENTS.OPEN_BARCODE_POPUP]: comesLater,
+  [EVENTS.OPEN_SCRATCH_OFFS_BARCODE_POPUP]: comesLater,
+  [EVENTS.OPEN_BRM_BARCODE_POPUP]: promotionScanner('barcode'),
+  [EVENTS.OPEN_GLF_BARCODE_POPUP]: promotionScanner('barcode'),
+  [EVENTS.OPEN_NQK_BARCODE_POPUP]: promotionScanner('code'),
+  [EVENTS.OPEN_A3_SPECIAL_PROMO_BARCODE_POPUP]: promotionScanner('code'),
 
   [EVENTS.OPEN_WATCH_DRAWS_POPUP]: (published) => ({
     ...published,

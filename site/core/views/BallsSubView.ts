@@ -26,7 +26,7 @@ export class BallsSubView extends BaseSubView {
 
   /** Fills the places from the left; without numbers all are empty. */
   override render(numbers: (number | string)[] = []) {
-    this.$('[data-ball]').each((index) => {
+    this.places.each((index) => {
       if (numbers.length === 0 || index < numbers.length) this.setBall(index, numbers[index]);
     });
     return this;
@@ -50,7 +50,7 @@ export class BallsSubView extends BaseSubView {
   }
 
   getBall(index: number): Elements {
-    return this.$('[data-ball]').eq(index);
+    return this.places.eq(index);
   }
 
   setBall(index: number, number?: number | string) {
@@ -67,7 +67,15 @@ export class BallsSubView extends BaseSubView {
   animate(type: string | undefined, board: Elements, list: Elements) {
     list.append(board);
     if (type !== 'SPINNER') return;
-    const { primarySelectionsHighNumber = 8 } = this.options.gameConfig ?? {};
-    numberReel(this.$('[data-ball]'), { reelFace: primarySelectionsHighNumber + 1 });
+    const { primarySelectionsHighNumber: primary = 8, secondarySelectionsHighNumber: secondary = primary } =
+      this.options.gameConfig ?? {};
+    const isExtra = (_index: number, place: HTMLElement) => Boolean(place.closest('.ball--extra'));
+    numberReel(this.places.not(isExtra), { reelFace: primary + 1 });
+    numberReel(this.places.filter(isExtra), { reelFace: secondary + 1 });
+  }
+
+  /** Not the one that a reel holds inside a place. */
+  private get places(): Elements {
+    return this.$('.ball > [data-ball]');
   }
 }

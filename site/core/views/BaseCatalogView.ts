@@ -19,7 +19,8 @@ export type FilterWidgetClass = new (
  * elements "#filterPanel" for the choices, "#filters span" for the count and `data-qz` "catalog-list" for the items.
  */
 export abstract class BaseCatalogView extends BaseView {
-  declare items: Collection<Model>;
+  /** Nothing until they have been loaded. */
+  declare items: Collection<Model> | undefined;
   declare filteredItems: PagedCollection;
   declare filterView: FilterPanelView | undefined;
   declare private list: InfinityScrollWidget<Fields>;
@@ -52,6 +53,7 @@ export abstract class BaseCatalogView extends BaseView {
 
   override async handlePageChange() {
     await this.changePage();
+    this.list.setLoading(true);
     this.items = await this.whileShown(this.itemProvider());
     await this.renderItems();
   }
@@ -91,6 +93,7 @@ export abstract class BaseCatalogView extends BaseView {
 
   /** Draws the list anew from the first page of what passes the filters. */
   async renderItems() {
+    if (!this.items) return;
     this.filteredItems = this.filterManager.getFilteredCollection(this.items, this.getNumberOfElementsPerPage());
     await this.list.renderItems();
     const count = this.filteredItems.getFilteredLength();

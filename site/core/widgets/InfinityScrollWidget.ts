@@ -49,6 +49,7 @@ export class InfinityScrollWidget<Item = unknown> {
   /** Draws the current page, in place of what is there or after it. */
   async renderItems(append = false) {
     const drawing = ++this.drawing;
+    this.setLoading(true);
     try {
       const items = await this.options.getDisplayItemsCallbackFN();
       if (drawing !== this.drawing) return;
@@ -95,12 +96,12 @@ export class InfinityScrollWidget<Item = unknown> {
 
   private showNextPage() {
     if (!this.options.hasNextPageCallbackFN?.()) return;
-    this.setLoading(true);
     MessageBus.publish(EVENTS.INFINITY_SCROLL_NEXT_PAGE, this);
     this.renderItems(true);
   }
 
-  private setLoading(isLoading: boolean) {
+  /** Shows that items are on their way; drawing them ends it. */
+  setLoading(isLoading: boolean) {
     this.isLoading = isLoading;
     const spinner = `<div class="loading-spinner dots" role="status" aria-label="${texts.loading}"><i></i></div>`;
     this.end.html(isLoading ? spinner : '');

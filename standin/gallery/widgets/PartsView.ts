@@ -22,6 +22,7 @@ const wager = {
 
 export class PartsView extends BaseView {
   declare zoom: PhotoZoom;
+  declare board: BoardBallsSubView;
 
   override events() {
     return { 'submit form': this.read, 'click [data-spin]': this.spin };
@@ -44,8 +45,8 @@ export class PartsView extends BaseView {
         <button type="button" class="button" data-feature-name="barcodescanner">Only on phones with a camera</button>
       </div>`,
     );
-    const board = this.addPart(new BoardBallsSubView({ numbers: wager.numbers, ticketNumber: 3 }));
-    this.$('[data-boards]').append(board.render([[1, 2, 3]]).el);
+    this.board = this.addPart(new BoardBallsSubView({ numbers: wager.numbers, ticketNumber: 3 }));
+    this.$('[data-boards]').append(this.board.render([[1, 2, 3]]).el);
     const columns = ['Match', 'Winners', 'Prize'];
     const table = new TableSubView({ el: this.$('[data-table]')[0], columns, rows: [['5 of 5', '0', '$1,000,000']] });
     this.addPart(table).render();
@@ -63,6 +64,7 @@ export class PartsView extends BaseView {
 
   spin(event: DomEvent) {
     numberReel(this.$('[data-reels] .ball'));
+    this.board.render([[4, 8, 15, 16, 23, 42]]).animate('SPINNER', this.$('[data-boards]'));
     this.disableButton($(event.currentTarget));
   }
 

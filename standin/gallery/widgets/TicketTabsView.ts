@@ -11,7 +11,7 @@ export class TicketTabsView extends TabsView {
   }
 
   override render() {
-    this.$el.html('<h1>My tickets</h1><div class="card" data-qz-selector="tabs"></div>');
+    this.$el.html('<div class="stack"><h1>My tickets</h1><div class="card" data-qz-selector="tabs"></div></div>');
     return this.renderPanels({ title: 'Tabs' }).renderTabs();
   }
 

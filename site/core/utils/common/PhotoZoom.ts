@@ -36,10 +36,19 @@ export class PhotoZoom {
     this.close();
     this.viewer = $(PhotoZoomTmpl({ texts, src, alt })).appendTo('body');
     this.viewer.on('close', () => this.close()).on('click', '[data-qz=close]', () => this.close());
-    this.viewer.on('click', '[data-qz=zoom], img', () => {
-      const isNear = this.viewer.toggleClass('is-near').hasClass('is-near');
-      this.viewer.find('[data-qz=zoom]').attr('aria-pressed', String(isNear));
+    this.viewer.on('click', '[data-qz=zoom]', () => this.zoom());
+    this.viewer.on('click', 'img', ({ clientX = 0, clientY = 0 }) => {
+      this.zoom(clientX / window.innerWidth, clientY / window.innerHeight);
     });
     (this.viewer[0] as HTMLDialogElement).showModal();
+  }
+
+  /** Goes near, with that point of the picture in the middle, or back. */
+  private zoom(x = 0.5, y = 0.5) {
+    const isNear = this.viewer.toggleClass('is-near').hasClass('is-near');
+    this.viewer.find('[data-qz=zoom]').attr('aria-pressed', String(isNear));
+    const view = this.viewer.find('.photo-zoom__view')[0]!;
+    const { scrollWidth, scrollHeight, clientWidth, clientHeight } = view;
+    view.scrollTo(x * scrollWidth - clientWidth / 2, y * scrollHeight - clientHeight / 2);
   }
 }
