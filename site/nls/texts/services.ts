@@ -407,6 +407,7 @@ export const services = {
   playing: 'Playing',
   in: 'in',
   QUAVELL: 'QUAVELL',
+  kenoPayTable: { spots: '(numbers played)', match: '(on a single play)', odds: '(per $2 play)' },
   kenoPayTableOddsMsg: 'If more than $1 played per draw, multiply prize shown by amount played for that draw.',
   kenoPayTableOddsTxt:
     'Subject to Lottery Rules, prize amounts may be pari-mutuel. The total KENO MULTIPLIER prize liability is limited to: 10 of 10 prize level - $10 Million; 9 of 9 prize level - $3 Million; 8 of 8 prize level - $1 Million.',
