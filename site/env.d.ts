@@ -12,6 +12,7 @@ interface ImportMetaEnv {
   readonly APP_PROMOTIONS_HOST: string;
   readonly APP_CLAIMS_HOST: string;
   readonly APP_SECOND_CHANCE_INFO_HOST: string;
+  readonly APP_DOCUMENT_VIEWER_HOST: string;
 
   readonly APP_SITE_ID: string;
   readonly APP_EINSTANT_SITE_ID: string;

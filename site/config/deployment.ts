@@ -8,6 +8,7 @@ export const deployment = {
   promotionsHost: hostOrOwn(env.APP_PROMOTIONS_HOST),
   claimsHost: hostOrOwn(env.APP_CLAIMS_HOST),
   secondChanceInfoHost: hostOrOwn(env.APP_SECOND_CHANCE_INFO_HOST),
+  documentViewerHost: env.APP_DOCUMENT_VIEWER_HOST,
 
   siteId: env.APP_SITE_ID,
   einstantSiteId: Number(env.APP_EINSTANT_SITE_ID),

@@ -1,5 +1,6 @@
-import { afterEach, expect, test } from 'vitest';
-import { _compareVersion } from './platform';
+import { deployment } from 'site/config/deployment';
+import { afterEach, expect, test, vi } from 'vitest';
+import { _compareVersion, openInDeviceBrowser } from './platform';
 import { type DeviceRule, RuleSetFilter } from './RuleSetFilter';
 
 test.each([
@@ -37,4 +38,21 @@ test('in a browser no rule for a phone applies', () => {
   expect(applies({ platform: 'Android' })).toBe(false);
   expect(applies({ version: '>=8' })).toBe(false);
   expect(applies({ modelRegex: 'pixel' })).toBe(true);
+});
+
+test.each([
+  [
+    'Android',
+    'https://a.example/rules.pdf?v=1',
+    'https://docs.example/viewer?url=https%3A%2F%2Fa.example%2Frules.pdf%3Fv%3D1',
+  ],
+  ['Android', 'https://a.example/rules', 'https://a.example/rules'],
+  ['iOS', 'https://a.example/rules.pdf', 'https://a.example/rules.pdf'],
+])('%s opens %s as %s', (platform, address, expected) => {
+  window.platform = platform;
+  deployment.documentViewerHost = 'https://docs.example';
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  openInDeviceBrowser(address);
+  expect(open.mock.calls[0]?.[0]).toBe(expected);
+  open.mockRestore();
 });

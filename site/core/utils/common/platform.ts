@@ -1,3 +1,4 @@
+import { deployment } from 'site/config/deployment';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 
 export { hasNetworkAccess, togglePersistentAlert } from './network';
@@ -37,10 +38,21 @@ export function onVirtualKeyboard(container: HTMLElement) {
 /** Opens an address outside the app's own page. */
 export function openInDeviceBrowser(address: string) {
   try {
-    window.open(address, isAndroidPlatform() ? '_system' : '_blank', isMobilePlatform() ? 'location=yes' : 'noopener');
+    window.open(
+      viewable(address),
+      isAndroidPlatform() ? '_system' : '_blank',
+      isMobilePlatform() ? 'location=yes' : 'noopener',
+    );
   } catch (error) {
     console.error('(CommonUtils).openInDeviceBrowser() : error', error);
   }
+}
+
+/** Android's browsers show no PDF documents. */
+function viewable(address: string) {
+  const { documentViewerHost } = deployment;
+  if (!documentViewerHost || !isAndroidPlatform() || !address.includes('.pdf')) return address;
+  return `${documentViewerHost}/viewer?url=${encodeURIComponent(address)}`;
 }
 
 /** Whether a dotted name such as "window.FirebasePlugin" names something. */
