@@ -11,17 +11,29 @@ const HELP = `npm start -- [options]
   --platform NAME       run as on a phone: Android or iOS
   --bypass-lock         start although another server runs in this folder`;
 
-const { values: options } = parseArgs({
-  options: {
-    port: { type: 'string', default: '5173' },
-    host: { type: 'boolean' },
-    sales: { type: 'boolean' },
-    all: { type: 'boolean' },
-    platform: { type: 'string', default: '' },
-    'bypass-lock': { type: 'boolean' },
-    help: { type: 'boolean', short: 'h' },
-  },
-});
+const options = readOptions();
+
+function readOptions() {
+  try {
+    const { values } = parseArgs({
+      options: {
+        port: { type: 'string', default: '5173' },
+        host: { type: 'boolean' },
+        sales: { type: 'boolean' },
+        all: { type: 'boolean' },
+        platform: { type: 'string', default: '' },
+        'bypass-lock': { type: 'boolean' },
+        help: { type: 'boolean', short: 'h' },
+      },
+    });
+    if (!/^\d+$/.test(values.port)) throw new Error(`'${values.port}' is no port`);
+    if (!['', 'Android', 'iOS'].includes(values.platform)) throw new Error(`'${values.platform}' is no platform`);
+    return values;
+  } catch (error) {
+    console.error(`${error.message}\n\n${HELP}`);
+    process.exit(1);
+  }
+}
 
 if (options.help) {
   console.log(HELP);
