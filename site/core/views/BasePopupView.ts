@@ -78,6 +78,10 @@ export class BasePopupView extends CommonBaseView {
     this.container = $(PopupContainerTmpl({ texts, type: this.popupType, frame, canBeClosed }));
     this.container.find('[data-qz-selector=popupContent]').append(this.el);
     this.container.on('click', '[data-qz-selector=popupClose]', (event) => this.closePopup(event));
+    // A link to another page, as texts hold them.
+    this.container.on('click', 'a[href^="#"]', (event) => {
+      if (canBeClosed && !event.isDefaultPrevented()) this.close();
+    });
     this.container.appendTo('#container');
     this.showModal(canBeClosed);
     this.nameAfterHeading(!canBeClosed);

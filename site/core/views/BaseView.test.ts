@@ -120,14 +120,18 @@ test('a load that fails is told to the player, unless the player has gone on', a
   expect(failure.mock.calls).toEqual([['failing', '#']]);
 });
 
+const shipped = { convenience: true, allowSecondChance: true, allowWagering: false };
+const sales = { convenience: false, allowSecondChance: true, allowWagering: true };
+
 test.each([
-  ['', 'data-qz-appfeature', ['', 'convenience', 'venuo secondChance'], ['venuo wagering', 'venuo default']],
-  ['', 'data-qz-levels', ['light', 'full', ''], []],
-  ['light', 'data-qz-levels', ['light full', 'light', ''], ['full', 'anonymous']],
-])('for a player of the level "%s", marks in %s keep or remove an element', (level, attribute, kept, removed) => {
+  [shipped, '', 'data-qz-appfeature', ['', 'convenience', 'venuo secondChance'], ['venuo wagering', 'venuo default']],
+  [sales, '', 'data-qz-appfeature', ['', 'venuo wagering', 'venuo default'], ['convenience', 'venuo']],
+  [shipped, '', 'data-qz-levels', ['light', 'full', ''], []],
+  [shipped, 'light', 'data-qz-levels', ['light full', 'light', ''], ['full', 'anonymous']],
+])('with %o and a player of the level "%s", marks in %s keep %j', (switches, level, attribute, kept, removed) => {
   vi.spyOn(Session, 'isAuthenticated').mockReturnValue(Boolean(level));
   vi.spyOn(Session, 'getPlayerData').mockReturnValue({ registrationLevelName: level } as never);
-  Object.assign(MobileConfig, { convenience: true, allowSecondChance: true, allowWagering: false });
+  Object.assign(MobileConfig, switches);
   const marked = (words: string) => `<i ${attribute}="${words}">${words}</i>`;
   const view = new BaseView().renderTemplate(() => [...removed, ...kept].map(marked).join());
   expect(

@@ -28,14 +28,18 @@ test.each<[string, () => void, boolean, string[]]>([
   ['its button', () => tap('#closeButton'), true, ['close']],
   ['its cross', () => tap('[data-qz-selector=popupClose]'), true, ['X']],
   ['the Escape key', pressEscape, true, ['X']],
+  ['a link in its text', () => tap('a'), false, []],
   ['the next popup', replace, false, []],
 ])('an alert that is closed by %s', async (_, close, goesOn, counted) => {
   const callback = vi.fn();
-  GlobalMessageNotifier.showAlert('No <b>card</b>.', 'Error', undefined, callback);
+  GlobalMessageNotifier.showAlert('No card. <a href="#myCards">Cards</a>', 'Error', undefined, callback);
   await settle();
   close();
   expect(callback).toHaveBeenCalledTimes(goesOn ? 1 : 0);
-  const expected = counted.map((buttonString) => ['tolvern-club_infoPopups', { label: 'errornocard', buttonString }]);
+  const expected = counted.map((buttonString) => [
+    'tolvern-club_infoPopups',
+    { label: 'errornocardcards', buttonString },
+  ]);
   expect(answers.mock.calls).toEqual(expected);
 });
 

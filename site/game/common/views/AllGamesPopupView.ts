@@ -19,10 +19,6 @@ export class AllGamesPopupView extends BasePopupView {
     return 'all-games';
   }
 
-  override events() {
-    return { 'click [data-qz-selector=launchGame]': () => void this.close() };
-  }
-
   override getTemplate() {
     const { einstants, instantTicket: _tickets, ...drawGames } = GameConfigurationManager.getAllGames();
     const offersEInstants = einstants && MobileConfig.allowEInstants;

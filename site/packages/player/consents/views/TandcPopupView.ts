@@ -11,7 +11,6 @@ export class TandcPopupView extends BasePopupView {
 
   override events() {
     return {
-      'click [data-qz-selector=goToTC]': this.readTerms,
       'click [data-qz-selector=acceptTM]': this.accept,
       'click [data-qz-selector=acceptTMDecline]': this.decline,
     };
@@ -19,10 +18,6 @@ export class TandcPopupView extends BasePopupView {
 
   override getTemplate() {
     return TandcPopupTmpl;
-  }
-
-  readTerms() {
-    this.leaveFor('#player/tandc');
   }
 
   async accept() {
