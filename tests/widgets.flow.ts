@@ -98,11 +98,8 @@ test('a catalogue grows as the player scrolls, and starts again when it is refin
   const games = page.locator('[data-qz=catalog-list] > li');
   await games.first().waitFor();
   const before = await games.count();
-  for (const _ of [1, 2]) {
-    await page.mouse.wheel(0, 10_000);
-    await page.waitForTimeout(100);
-  }
-  expect(await games.count()).toBeGreaterThan(before);
+  await page.mouse.wheel(0, 10_000);
+  await expect.poll(() => games.count()).toBeGreaterThan(before);
   await press(page, 'Refine');
   await page.getByRole('button', { name: /Price/ }).click();
   await page.getByLabel('$6').check();

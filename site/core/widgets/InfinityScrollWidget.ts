@@ -56,6 +56,7 @@ export class InfinityScrollWidget<Item = unknown> {
       const markup = items.map((item, index) => this.drawItem(item, index)).join('');
       if (append) this.list.append(markup);
       else this.list.html(markup);
+      this.fadeInPictures();
       this.setLoading(false);
       MessageBus.publish(EVENTS.INFINITY_SCROLL_RENDER_COMPLETE, this);
       this.watchEnd();
@@ -71,6 +72,13 @@ export class InfinityScrollWidget<Item = unknown> {
     this.drawing++;
     this.observer.disconnect();
     this.end.remove();
+  }
+
+  private fadeInPictures() {
+    const coming = this.list.find('img').filter((_, picture) => !(picture as HTMLImageElement).complete);
+    const show = ({ currentTarget }: { currentTarget: HTMLElement }) =>
+      void $(currentTarget).removeClass('is-coming').addClass('fade-in');
+    coming.addClass('is-coming').one('load error', show);
   }
 
   private drawItem(item: Item, index: number): string {

@@ -2,6 +2,7 @@ import { Collection, type Fields } from 'site/core/framework';
 import { PagedCollection } from 'site/core/models/PagedCollection';
 import { BaseCatalogView } from 'site/core/views/BaseCatalogView';
 import { type FilterManager, FilterPanelView } from 'site/core/views/FilterPanelView';
+import ticket from 'site/skin/images/scratch-ember.svg?no-inline';
 
 const games = Array.from({ length: 90 }, (_, id) => ({ id, name: `Game ${id + 1}`, price: (id % 4) * 5 + 1 }));
 const prices = ['1', '6', '11', '16'];
@@ -49,6 +50,10 @@ const entry = (href: string, name: string, value: string) =>
   `<li><button type="button" class="row row--next" data-href="${href}"><span class="row__text">${name}</span><span class="row__value">${value}</span></button></li>`;
 
 export class CatalogView extends BaseCatalogView {
+  override get className() {
+    return 'stack';
+  }
+
   override get filterManager() {
     return manager;
   }
@@ -58,14 +63,14 @@ export class CatalogView extends BaseCatalogView {
   }
 
   override get template() {
-    return () => `<h1 id="filters">Games: <span></span></h1>
-      <p><button type="button" class="button button--small" data-refine>Refine</button></p>
+    return () => `<div class="section-head"><h1 id="filters">Games: <span></span></h1>
+      <button type="button" class="button button--small" data-refine>Refine</button></div>
       <ul class="card list" data-qz="catalog-list"></ul>`;
   }
 
   override get itemTemplate() {
     return ({ item }: Fields) =>
-      `<li class="row"><span class="row__text">${item.name}</span><span class="row__value">$${item.price}</span></li>`;
+      `<li class="row"><img src="${ticket}?${item.id}" alt="" width="44" height="44" /><span class="row__text">${item.name}</span><span class="row__value">$${item.price}</span></li>`;
   }
 
   override events() {
