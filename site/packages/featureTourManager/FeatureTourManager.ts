@@ -27,6 +27,8 @@ const DELAY = 700;
 const SPOT = 50;
 const DISTANCE = SPOT + 20;
 const LEAST_ARROW_OFFSET = 48;
+/** From the tip's side to its arrow. */
+const ARROW_INSET = 36;
 const MIDDLE = 10;
 
 let latestCheck = {};
@@ -95,11 +97,12 @@ function placeFor(x: number, y: number) {
   const { innerWidth, innerHeight } = window;
   const [side, across] = x > innerWidth / 2 + MIDDLE ? ['right', innerWidth - x] : ['left', x];
   const [edge, along] = y > innerHeight / 2 + MIDDLE ? ['bottom', innerHeight - y] : ['top', y];
+  const arrow = Math.max(across, LEAST_ARROW_OFFSET);
   return {
     x,
     y,
     classes: `${side === 'right' ? 'show-left' : 'show-right'} ${edge === 'bottom' ? 'show-top' : 'show-bottom'}`,
-    tipPlace: `${side}: clamp(0px, ${across}px, 100% - 18rem); ${edge}: ${along + DISTANCE}px`,
-    arrowPlace: `${side}: ${Math.max(across, LEAST_ARROW_OFFSET)}px; ${edge}: ${along + DISTANCE}px`,
+    tipPlace: `${side}: min(${arrow - ARROW_INSET}px, 100% - 18rem); ${edge}: ${along + DISTANCE}px`,
+    arrowPlace: `${side}: ${arrow}px; ${edge}: ${along + DISTANCE}px`,
   };
 }

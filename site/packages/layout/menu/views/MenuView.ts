@@ -51,6 +51,7 @@ export class MenuView extends BaseView {
   override messageBusEventHandlers() {
     return {
       [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.changePage,
+      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.changePage,
       [EVENTS.POPUP_HAS_CLOSED]: this.hidePhoneStatusBar,
     };
   }
@@ -158,9 +159,9 @@ export class MenuView extends BaseView {
     });
   }
 
-  /** Without a phone that moves the pages, the menu comes in by itself. */
+  /** Without a phone that moves the pages, the menu comes in by itself; drawn again, it stays where it is. */
   protected get entrance() {
-    return phonePlugin('pageTransitions') ? '' : `moves-${mobileapp.previousTransition}`;
+    return phonePlugin('pageTransitions') || this.el.isConnected ? '' : `moves-${mobileapp.previousTransition}`;
   }
 
   private hidePhoneStatusBar() {
