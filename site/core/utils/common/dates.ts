@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { texts } from 'site/nls/i18n';
 import { dayjs } from './dayjs';
+import { zoneOffset } from './zoneOffset';
 
 /** Milliseconds, a date object or a date text. */
 export type DateValue = number | string | Date | Dayjs | null | undefined;
@@ -31,16 +32,6 @@ export function formatDate(value: DateValue, pattern: string, zone = drawZone())
   if (!moment.isValid()) return INVALID;
   const time = moment.valueOf();
   return dayjs(time).utcOffset(zoneOffset(time, zone)).format(pattern);
-}
-
-const clocks = new Map<string, Intl.DateTimeFormat>();
-
-/** In minutes. The date library asks a new clock each time, which takes long where there are many dates. */
-function zoneOffset(time: number, zone: string) {
-  const clock = clocks.get(zone) ?? new Intl.DateTimeFormat('en-US', { timeZone: zone, timeZoneName: 'longOffset' });
-  clocks.set(zone, clock);
-  const [, sign, hours = 0, minutes = 0] = /GMT([+-])(\d+):(\d+)/.exec(clock.format(time)) ?? [];
-  return (Number(hours) * 60 + Number(minutes)) * (sign === '-' ? -1 : 1);
 }
 
 /** "in 5 minutes", "3 days ago". */
