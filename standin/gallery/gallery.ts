@@ -1,3 +1,4 @@
+import { parts } from './parts';
 import { pieces } from './pieces';
 import { screens } from './screens';
 
@@ -30,7 +31,7 @@ function fill(place: string, markup: string) {
 
 function overview() {
   const links = Object.keys(screens).map((name) => `<a class="pill" href="?screen=${name}">${name}</a>`);
-  const sections = Object.entries(pieces).map(
+  const sections = Object.entries({ ...pieces, ...parts }).map(
     ([title, markup]) => `<section><div class="section-head"><h2>${title}</h2></div>${markup}</section>`,
   );
   return `<div class="stack"><div class="pills">${links.join('')}</div>${sections.join('')}</div>`;
