@@ -32,6 +32,9 @@ const SWITCHES: Record<LocalRun['features'], Record<string, unknown>> = {
     allowYondles: true,
     allowMultiWagerQRCode: true,
     allowNickNameUpdate: true,
+    allowFeelingLucky: true,
+    allowSSN: true,
+    enableFeatureTour: true,
     debugMode: true,
   },
 };
