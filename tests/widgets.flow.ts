@@ -101,6 +101,11 @@ test('a catalogue grows as the player scrolls, and starts again when it is refin
   await page.mouse.wheel(0, 10_000);
   await expect.poll(() => games.count()).toBeGreaterThan(before);
   await press(page, 'Refine');
+  await page.getByRole('button', { name: /Date/ }).click();
+  await page.getByLabel('Year').selectOption('2020');
+  expect(await page.getByLabel('Month').locator('option').count()).toBe(12);
+  expect(await page.evaluate(() => document.activeElement?.id)).toBe('customDate-year');
+  await press(page, 'Back');
   await page.getByRole('button', { name: /Price/ }).click();
   await page.getByLabel('$6').check();
   await press(page, 'Back');

@@ -199,7 +199,11 @@ export class BasePopupView extends CommonBaseView {
 
   private nameAfterHeading(takesFocus: boolean) {
     const heading = this.$('h1, h2, h3, .dialog__text').first();
-    if (heading.length) this.container.find('#dialogTitle').text(heading.text());
+    if (heading.length) {
+      this.container.find('#dialogTitle').remove();
+      if (!heading.attr('id')) heading.attr('id', 'dialogTitle');
+      this.container.attr('aria-labelledby', heading.attr('id') as string);
+    }
     if (takesFocus) heading.attr('tabindex', -1).trigger('focus');
   }
 }

@@ -17,6 +17,7 @@ export class CommonBaseView extends View {
   declare private heard: [topic: string, handler: BusHandler][];
   declare private found: Map<string, Elements>;
   declare private parts: CommonBaseView[];
+  declare private whole: CommonBaseView | undefined;
 
   override preinitialize(options: Fields = {}) {
     this.options = options;
@@ -52,6 +53,7 @@ export class CommonBaseView extends View {
   /** Takes in a view that is drawn inside this one: it is removed when this one is drawn anew or has gone. */
   addPart<Part extends CommonBaseView>(part: Part): Part {
     part.subscribeMessageBusEvents();
+    part.whole = this;
     this.parts.push(part);
     return part;
   }
@@ -66,11 +68,13 @@ export class CommonBaseView extends View {
     return super.remove();
   }
 
-  /** Fills the view's element; the template also finds `texts` and `Config`. */
+  /** Fills the view's element; the template also finds `texts` and `Config`. What has the focus keeps it by its id. */
   renderTemplate(template: Template, data?: Fields): this {
+    const focused = this.el.contains(document.activeElement) && document.activeElement;
     this.removeParts();
     this.$el.html(this.compileTemplate(template, data));
     this.checkMarks();
+    if (focused) queueMicrotask(() => this.keepFocus(focused.id));
     return this;
   }
 
@@ -137,8 +141,9 @@ export class CommonBaseView extends View {
     GlobalMessageNotifier.showInfo(...message);
   }
 
+  /** Told where the view around this one tells its own failures. */
   showFailure(...failure: Parameters<typeof GlobalMessageNotifier.showFailure>) {
-    GlobalMessageNotifier.showFailure(...failure);
+    (this.whole ?? GlobalMessageNotifier).showFailure(...failure);
   }
 
   openConfirmPopup(options: ConfirmOptions) {
@@ -148,6 +153,15 @@ export class CommonBaseView extends View {
   /** As in `if (await this.askToConfirm({ header, body }))`. */
   askToConfirm(question: ConfirmOptions['data']) {
     return GlobalMessageNotifier.askToConfirm(question);
+  }
+
+  /** Once everything is drawn anew. What has gone leaves the focus to the heading. */
+  private keepFocus(id: string) {
+    if (document.activeElement !== document.body) return;
+    const heading = this.el.querySelector<HTMLElement>('h1, h2');
+    if (heading) heading.tabIndex = -1;
+    const same = id && this.el.querySelector<HTMLElement>(`#${CSS.escape(id)}`);
+    (same || heading)?.focus({ preventScroll: true });
   }
 
   private stopHearing() {

@@ -26,6 +26,5 @@ export class FilterPanelCustomDateControl extends BaseSubView {
   private changeYear(event: DomEvent) {
     this.options.filters['customDate-year'] = (event.currentTarget as HTMLElement as HTMLSelectElement).value;
     this.render();
-    this.$('[name=customDate-year]').trigger('focus');
   }
 }

@@ -156,7 +156,6 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
 
   /** Draws the page anew after a choice, which may change what else there is to choose. */
   private draw() {
-    const focused = document.activeElement?.id;
     const groups = this.optionGroups();
     this.drawn = new Map(groups.flatMap(({ options }) => options.map((option) => [option.name, option])));
     this.renderTemplate(DrawOptionsStepTmpl, {
@@ -171,7 +170,6 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     });
     if (WagerManager.isSubscription()) this.showSubscription();
     this.updateAmount();
-    if (focused) document.getElementById(focused)?.focus({ preventScroll: true });
   }
 
   private showSubscription() {
