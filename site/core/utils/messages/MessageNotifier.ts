@@ -4,9 +4,9 @@ import ToastTmpl from 'site/core/templates/ToastTmpl.html';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
+import { ErrorForPlayer } from './ErrorForPlayer';
 
 /** Markup that waits to be shown: a notice has a `body`, a message of a page has a `message`. */
 export interface QueuedMessage {
@@ -38,9 +38,9 @@ export interface ConfirmOptions {
 const PUSH_TOAST = 'pushToast';
 const PAGE_MESSAGE = 'alert';
 
-/** A service's failure has a message for the player; any other is ours, and gets the general one. */
+/** What the player reads of a failure, as markup. */
 export function failureText(error: unknown): string {
-  if (error instanceof ServiceError) return error.message;
+  if (error instanceof ErrorForPlayer) return error.message.replaceAll('\n', '<br>');
   console.error(error);
   return texts.generalError;
 }

@@ -1,10 +1,11 @@
 import { mobileapp } from 'site/core/mobileapp';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { texts } from 'site/nls/i18n';
 import { phonePlugin } from './phone';
 
 /** Asks Android for permissions, given as names with commas between them. */
 export const DevicePermissionsPlugin = {
-  /** Fails with a text for the player when they are refused; where nobody has to be asked, they count as granted. */
+  /** Fails when they are refused; where nobody has to be asked, they count as granted. */
   async requestPermissions(names: string) {
     const permissions = phonePlugin('permissions');
     if (!permissions || !names) return;
@@ -17,7 +18,7 @@ export const DevicePermissionsPlugin = {
       ),
     );
     mobileapp.loader?.('hide');
-    if (!granted) throw new Error(String(texts[names as keyof typeof texts] ?? texts.pleaseGrantPermissions));
+    if (!granted) throw new ErrorForPlayer(String(texts[names as keyof typeof texts] ?? texts.pleaseGrantPermissions));
   },
 
   async checkPermissions(names: string) {

@@ -2,6 +2,7 @@ import type { SyncMethod } from 'site/core/framework';
 import { type Synchronised, type SyncOptions, sendFor, synchronise } from 'site/core/models/synchronise';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 
@@ -23,8 +24,8 @@ export interface ServiceResult<M = unknown, B = BodyOf<M>> {
   options: { reply?: Reply };
 }
 
-/** What every service operation throws; `message` is ready for the player. */
-export class ServiceError<M = unknown> extends Error {
+/** What every service operation throws. */
+export class ServiceError<M = unknown> extends ErrorForPlayer {
   constructor(
     message: string,
     readonly model: M,

@@ -94,7 +94,7 @@ test('the club says once what several tickets have in common', () => {
 });
 
 test.each([
-  ['ERROR.OVK.Player.PaymentSources.AddBankAccount', 'Routing number refused', 'Routing number refused'],
+  ['ERROR.OVK.Player.PaymentSources.AddBankAccount', 'Number <7 refused', /^Number &lt;7 refused$/],
   ['ERROR.OVK.Player.PaymentSources.AddPaymentCard', 'DEPOSIT_LIMITS_EXCEEDED', /^Your card limits reached/],
 ])('the payment provider has the word only where we have none: %s', (key, code, text) => {
   expect(ErrorMessagesHelper.translatePaymentServiceProviderError(key, failed({ code }))).toMatch(text);

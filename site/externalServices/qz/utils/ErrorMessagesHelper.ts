@@ -1,6 +1,7 @@
 import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { MessageBusEvents } from 'site/core/utils/messages/MessageBusEvents';
+import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 
@@ -26,7 +27,7 @@ interface FailureBody {
   fieldErrors?: FieldError[];
 }
 
-/** Finds the player's text for a failed call. `key` names the operation, as in "ERROR.OVK.Player.Account.GetAccount". */
+/** Finds the player's text for a failed call, as markup. `key` names the operation, as in "ERROR.OVK.Player.Account.GetAccount". */
 export const ErrorMessagesHelper = {
   /** Several wrong fields give a line each. */
   translateOVKErrorMessage: (key: string, reply: FailedReply) =>
@@ -46,7 +47,7 @@ export const ErrorMessagesHelper = {
     const text = ErrorMessagesHelper.translateOVKErrorMessage(key, reply);
     const code = bodyOf(reply).code;
     const isGeneral = text === messages['ERROR.OVK.Player.PaymentSources.AddBankAccount'];
-    return isGeneral && code && typeof code === 'string' ? code : text;
+    return isGeneral && code && typeof code === 'string' ? escapeHtml(code) : text;
   },
 
   /** The platform refuses some wagers inside a successful reply: gives the failed reply that it stands for, if so. */

@@ -1,4 +1,4 @@
-import { formatPlain } from 'site/nls/format';
+import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 
 type TextName = keyof typeof texts.geocomply;
@@ -77,5 +77,5 @@ export function geoComplyMessage(code: string | number, reply?: Reply): string {
   const field = fields.at(-1);
   const name = (field && FIELDS[reason]?.[field]) || (TEXT_OF.get(reason) ?? 'technicalError');
   const shown = field === 'WRONG_IP_DETECTED' ? field : reason;
-  return formatPlain(texts.geocomply[name], shown === '0' ? 'Unknown' : shown);
+  return format(texts.geocomply[name], shown === '0' ? 'Unknown' : shown);
 }

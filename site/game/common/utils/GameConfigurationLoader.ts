@@ -1,6 +1,6 @@
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { texts } from 'site/nls/i18n';
@@ -47,7 +47,7 @@ export const GameConfigurationLoader = {
   async requireRules(games: Partial<GameConfig>[]) {
     const areKnown = () => games.every((game) => game.isGameMatrixLoaded);
     if (!areKnown()) await GameConfigurationLoader.loadGameRuleSets();
-    if (!areKnown()) throw ServiceError.unsent(texts.noOpenDraws, games);
+    if (!areKnown()) throw new ErrorForPlayer(texts.noOpenDraws);
   },
 };
 

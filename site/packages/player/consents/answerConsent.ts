@@ -1,9 +1,9 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 import { texts } from 'site/nls/i18n';
 
@@ -11,7 +11,7 @@ import { texts } from 'site/nls/i18n';
 export async function acceptConsent(id: string) {
   const { model: consents } = await ConsentsServiceManager.getPlayerFullConsents();
   const answer = consents.get(id)?.get('playerConsent');
-  if (!answer) throw ServiceError.unsent(texts.generalError, consents);
+  if (!answer) throw new ErrorForPlayer(texts.generalError);
   await ConsentsServiceManager.acceptConsent(answer);
 }
 

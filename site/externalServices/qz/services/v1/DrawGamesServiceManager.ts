@@ -6,6 +6,7 @@ import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { callService, ServiceError, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import { gameRules } from 'site/externalServices/qz/utils/gameRules';
 import { nextPageAddress } from 'site/externalServices/qz/utils/nextPage';
+import { format } from 'site/nls/format';
 
 const GET_DRAW = 'ERROR.OVK.DrawGames.Draws.GetDraw';
 
@@ -40,7 +41,7 @@ const readDraws = (options: ServiceOptions) =>
 
 const readDraw = (gameName: string, id: string | number, localstorage?: StoredCopy) =>
   callService(new DrawInfoModel(), 'read', GET_DRAW, {
-    url: `${MobileConfig.drawGamesServiceHost}/draw-games/draws/${encodeURIComponent(gameName)}/${id}`,
+    url: `${MobileConfig.drawGamesServiceHost}/draw-games/draws/${[gameName, id].map(encodeURIComponent).join('/')}`,
     localstorage,
   });
 
@@ -116,7 +117,8 @@ export const DrawGamesServiceManager = {
 
   async getKenoWinningNumbersByDrawId(id: string | number) {
     const { model, body, options } = await readDraw('Blinkwin', id, offlineCopy('draw-history', `Blinkwin ${id}`));
-    if (!model.hasWinningNumbers()) throw ServiceError.unsent(`Not Winning numbers found for Ticket ${id}`, model);
+    if (!model.hasWinningNumbers())
+      throw ServiceError.unsent(format('Not Winning numbers found for Ticket {0}', id), model);
     return { model: { draws: [model] }, body, options };
   },
 

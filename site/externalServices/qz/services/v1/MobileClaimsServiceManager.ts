@@ -4,6 +4,7 @@ import type { BaseModel } from 'site/core/models/BaseModel';
 import { type Claim, MyClaimsCollection } from 'site/externalServices/qz/models/MyClaimsModel';
 import { callAddress, callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
+import { format } from 'site/nls/format';
 
 const CLAIMS = 'ERROR.OVK.MOBILE_CLAIMS';
 const PATH = 'v1/mobile-claims/players/self/claims';
@@ -33,7 +34,7 @@ const withReason: ServiceOptions = {
     if (!['qa1-local', 'qa1-debug'].includes(MobileConfig.environment)) return text;
     const { fieldErrors } = (reply.body ?? {}) as { fieldErrors?: unknown };
     const code = ErrorMessagesHelper.getReasonCode(reply);
-    return `${text}<br><br>Error Code: ${code}<br>Error Message: ${JSON.stringify(fieldErrors)}`;
+    return text + format('<br><br>Error Code: {0}<br>Error Message: {1}', code, JSON.stringify(fieldErrors));
   },
 };
 

@@ -1,7 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/gameOf';
@@ -97,7 +97,7 @@ async function findRoom(wager: WagerModel) {
   const group = groups.find(({ id }) =>
     gameOf(wager).isKeno ? isForKeno(id) : !isForKeno(id) && countIn(id) < maximumFavoriteWagersPerGroup,
   );
-  if (!group) throw ServiceError.unsent(texts.favoritesGroupsFull, wager);
+  if (!group) throw new ErrorForPlayer(texts.favoritesGroupsFull);
   return { group, groups };
 }
 

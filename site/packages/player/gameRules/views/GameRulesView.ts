@@ -3,8 +3,8 @@ import { cleanHtml } from 'site/core/utils/common/cleanHtml';
 import { getGamePageUrl } from 'site/core/utils/common/gamePages';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
 import { openInDeviceBrowser } from 'site/core/utils/common/platform';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { BaseView } from 'site/core/views/BaseView';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
@@ -23,7 +23,7 @@ export abstract class GameRulesView extends BaseView {
 
   override async handlePageChange(gameName: string) {
     const game = GameConfigurationManager.getGameConfiguration(gameName);
-    if (!game) throw ServiceError.unsent(texts.unableToLoadContent, gameName);
+    if (!game) throw new ErrorForPlayer(texts.unableToLoadContent);
     this.game = game;
     await this.load();
     await this.changePage();

@@ -109,10 +109,11 @@ export class LoginPopupView extends BasePopupView {
   private tellRefusal(error: unknown) {
     loader('hide');
     analytics.execute('login-sign_in-error');
-    const { code, message } = error instanceof ServiceError ? error : { code: undefined, message: texts.generalError };
-    if (Number(code) === PASSWORD_EXPIRED) return this.leaveFor('#player/resetPassword/email/expired');
+    if (error instanceof ServiceError && Number(error.code) === PASSWORD_EXPIRED) {
+      return this.leaveFor('#player/resetPassword/email/expired');
+    }
     this.enableButton(this.controls);
-    this.addNotification(message || texts.generalError);
+    this.showFailure(error);
     this.$('[name=password]').val('').trigger('focus');
   }
 
