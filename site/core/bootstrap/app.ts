@@ -41,6 +41,7 @@ type Steps = Record<string, () => unknown>;
 /** In this order. A step that fails is logged, and the app starts without it. */
 const steps: Steps = {
   decorateRequests: () => AjaxInit.initialize(),
+  connectSession: () => Session.connect(() => import('site/packages/player/session/platformSession')),
   openNamespace,
   learnActions: () => UserActionsLearner.initialize(),
   followLinks,

@@ -1,6 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { type Reply, requests } from 'site/core/utils/http/requests';
-import type { OAuthToken } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
+import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 
 // The frame of a running game reads and renews the same tokens, so they lie in storage as plain text.
 const ACCESS_TOKEN = 'accessToken';

@@ -2,11 +2,10 @@ import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { texts } from 'site/nls/i18n';
+import * as platformSession from 'site/packages/player/session/platformSession';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { RegistrationLevelName } from './PlayerData';
-// Ahead of the tests, whose time it would use up when a sign-in loads it.
-import './platformSession';
 import { Session } from './Session';
 
 const { EVENTS } = MessageBus;
@@ -22,7 +21,10 @@ function restart() {
   return Session.autoLogin();
 }
 
-beforeAll(() => AjaxInit.initialize());
+beforeAll(() => {
+  AjaxInit.initialize();
+  Session.connect(async () => platformSession);
+});
 beforeEach(() => {
   for (const operation of ['log', 'warn'] as const) vi.spyOn(console, operation).mockImplementation(() => {});
 });

@@ -4,7 +4,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import { storedCopies } from 'site/core/models/storedCopies';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import type { OAuthToken } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
+import type { OAuthToken } from './OAuthToken';
 import type { PlayerData, RegistrationLevelName } from './PlayerData';
 import { storedSession } from './storedSession';
 
@@ -12,8 +12,20 @@ import { storedSession } from './storedSession';
 export const Permission = { ALLOWED: 1, REFUSED: -1, SIGN_IN: 2, UPGRADE: 0 } as const;
 export type Permission = (typeof Permission)[keyof typeof Permission];
 
-/** Everything that talks to the platform is loaded when it is first needed. */
-const platform = () => import('./platformSession');
+/** What talks to the platform. It stands above the core, and is loaded when it is first needed. */
+export interface PlatformSession {
+  login(userName: string, password: string, biometric: boolean): Promise<void>;
+  loginPlm(pushId: string, deviceFamily: string): Promise<void>;
+  resume(renewal: Promise<void>): Promise<void>;
+  renew(): Promise<void>;
+  loadPlayerAccount(): Promise<void>;
+  loadPlayerInfo(): Promise<void>;
+  resetGameSession(): void;
+  /** Without a token the platform isn't told. */
+  leave(accessToken?: string): Promise<void>;
+}
+
+let platform = (): Promise<PlatformSession> => Promise.reject(new Error('The session is not connected'));
 
 const signedOut = {
   playerData: undefined as PlayerData | undefined,
@@ -36,6 +48,11 @@ export const Session = {
   isSelfExcluded: false,
   /** The renewal under way; requests that need the player wait for it. */
   renewal: undefined as Promise<void> | undefined,
+
+  /** The app's start says what talks to the platform. */
+  connect(load: typeof platform) {
+    platform = load;
+  },
 
   isAuthenticated(): boolean {
     const { playerData, convenienceLogin, sessionTimeout = 0 } = Session;
@@ -169,7 +186,9 @@ export const Session = {
     mobileapp.registration = { ...mobileapp.registration, firstTime: true };
     MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
     MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
-    const farewell = platform().then(({ leave }) => leave(localOnly ? undefined : token));
+    const farewell = platform()
+      .then(({ leave }) => leave(localOnly ? undefined : token))
+      .catch((error) => console.warn('[Session] nobody was told of the end', error));
     if (!localOnly) await farewell;
   },
 

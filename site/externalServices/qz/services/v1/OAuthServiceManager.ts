@@ -1,18 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 import { callAddress, ServiceError, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import { AuthorizedDevicesServiceManager } from 'site/externalServices/qz/services/v2/AuthorizedDevicesServiceManager';
 import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
 import { messages } from 'site/nls/messages';
-
-/** Sign-ins answer with a list of these: one "OAuth" token for the calls, and one to renew it with. */
-export interface OAuthToken {
-  tokenType: 'OAuth' | 'REFRESH';
-  token: string;
-  /** Lifetime in seconds. */
-  tokenParams?: { expiresIn: number | string };
-  /** Stands in the first entry where the reply is a permission to fetch tokens. */
-  authCode?: string;
-}
 
 export const LOGIN_KEY = 'ERROR.OVK.OAuth.Login';
 

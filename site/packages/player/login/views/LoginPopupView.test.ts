@@ -2,9 +2,8 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
-// Ahead of the tests, whose time it would use up when a sign-in loads it.
-import 'site/core/utils/session/platformSession';
 import { Session } from 'site/core/utils/session/Session';
+import * as platformSession from 'site/packages/player/session/platformSession';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { signInSteps } from '../signInSteps';
@@ -26,7 +25,10 @@ function open(request = {}) {
   };
 }
 
-beforeAll(() => AjaxInit.initialize());
+beforeAll(() => {
+  AjaxInit.initialize();
+  Session.connect(async () => platformSession);
+});
 beforeEach(() => {
   vi.spyOn(NavigationUtils, 'redirect').mockReturnValue();
   for (const operation of ['log', 'warn'] as const) vi.spyOn(console, operation).mockImplementation(() => {});

@@ -1,17 +1,17 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
+import type { PlayerData } from 'site/core/utils/session/PlayerData';
+import { Session } from 'site/core/utils/session/Session';
+import { sessionCart } from 'site/core/utils/session/sessionCart';
+import { storedSession } from 'site/core/utils/session/storedSession';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
-import type { OAuthToken } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
-import type { PlayerData } from './PlayerData';
-import { Session } from './Session';
-import { sessionCart } from './sessionCart';
-import { storedSession } from './storedSession';
 
-// What the session exchanges with the platform; `Session` loads this when it is first needed.
+// What `Session` exchanges with the platform, as its `PlatformSession` asks.
 
 const { EVENTS } = MessageBus;
 const LOTTERY_SERVICE = 5001;
