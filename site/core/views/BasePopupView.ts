@@ -132,7 +132,7 @@ export class BasePopupView extends CommonBaseView {
     this.addNotification(failureText(error));
   }
 
-  /** Tells the player something in the element with the id "message", or at the popup's top. */
+  /** Tells the player something in the element with the id "message", or below the popup's heading. */
   addNotification(messageString: string, messageType = 'E') {
     if (this.notifications.some((known) => known.messageString === messageString)) return;
     this.notifications.push({ messageString, messageType });
@@ -181,8 +181,15 @@ export class BasePopupView extends CommonBaseView {
       ({ messageString, messageType }) =>
         `<div class="popup-notification banner banner--${kinds[messageType] ?? 'warning'}">${messageString}</div>`,
     );
-    if (!this.$('#message').length) this.$el.prepend('<div id="message"></div>');
+    if (!this.$('#message').length) this.addMessageArea();
     this.$('#message').attr('role', 'alert').html(banners.join(''));
+  }
+
+  private addMessageArea() {
+    const heading = this.$('h1, h2, h3').first();
+    const area = '<div id="message" class="popup__message"></div>';
+    if (heading.length) heading.closest('.sheet__head').add(heading).first().after(area);
+    else this.$el.prepend(area);
   }
 
   private showModal(canBeClosed: boolean) {
