@@ -1,6 +1,5 @@
 import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { MessageBusEvents } from 'site/core/utils/messages/MessageBusEvents';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
@@ -66,11 +65,11 @@ const bodyOf = ({ body }: FailedReply) => (body ?? {}) as FailureBody;
 
 function translate(key: string, reply: FailedReply, fieldKey: (reason: ReasonCode, error: FieldError) => string) {
   if (!hasNetworkAccess()) {
-    MessageBus.publish(MessageBusEvents.NETWORK_NO_CONNECTION_MODE_ON);
+    MessageBus.publish(MessageBus.EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
     return [messages.NO_NETWORK];
   }
   const reason = ErrorMessagesHelper.getReasonCode(reply);
-  if (reason === 'MAINTENANCE_MODE') MessageBus.publish(MessageBusEvents.NETWORK_MAINTENANCE_MODE_ON);
+  if (reason === 'MAINTENANCE_MODE') MessageBus.publish(MessageBus.EVENTS.NETWORK_MAINTENANCE_MODE_ON);
 
   const general = messages[key] || texts.failureCallbackGenericMessage;
   if (!reason) return [general];

@@ -2,7 +2,6 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { generateUUID } from 'site/core/utils/common/identifiers';
 import { getDeviceModel, isAndroidPlatform, isIOSPlatform, isMobilePlatform } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { MessageBusEvents } from 'site/core/utils/messages/MessageBusEvents';
 import { persistent } from 'site/core/utils/storage/storage';
 import {
   type AuthorizedDevice,
@@ -36,7 +35,7 @@ let storeCredentialsAtNextLogin = false;
 const forgetDevices = () => {
   lastRead = undefined;
 };
-MessageBus.subscribe(MessageBusEvents.SESSION_LOGOUT_COMPLETE, undefined, forgetDevices);
+MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE, undefined, forgetDevices);
 
 /** The phones from which the player signs in, and this phone among them. */
 export const AuthorizedDevicesServiceManager = {

@@ -1,6 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { MessageBusEvents } from 'site/core/utils/messages/MessageBusEvents';
 import { Session } from 'site/core/utils/session/Session';
 import { CONSENT_LANGUAGE, ConsentModel, ConsentsCollection } from 'site/externalServices/qz/models/ConsentsCollection';
 import { DataExportRequestsCollection } from 'site/externalServices/qz/models/DataExportRequestsCollection';
@@ -18,7 +17,7 @@ const query = { language: CONSENT_LANGUAGE };
 /** Consents that await the player's answer. */
 let pending = new Set<string>();
 
-MessageBus.subscribe(MessageBusEvents.SESSION_LOGOUT_COMPLETE, undefined, function forgetPendingConsents() {
+MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE, undefined, function forgetPendingConsents() {
   pending = new Set();
 });
 
