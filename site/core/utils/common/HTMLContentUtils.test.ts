@@ -7,8 +7,7 @@ const { convertRelativeLinksToAbsolute, removeAttributes, removeTAG } = HTMLCont
 test('a page written with entities arrives clean, with its links on the content site', () => {
   const sent =
     '&lt;p class="lead"&gt;Rules &amp;amp; &lt;a href="/rules.pdf" onclick="go()"&gt;more&lt;/a&gt;&lt;/p&gt;';
-  expect(HTMLContentUtils.isEncodedHTML(sent)).toBe(true);
-  const page = removeAttributes(HTMLContentUtils.decodeHTML(sent), ['class', 'width']);
+  const page = removeAttributes(HTMLContentUtils.toMarkup(sent), ['class', 'width']);
   expect(convertRelativeLinksToAbsolute(page, 'https://example.com')).toBe(
     '<p>Rules &amp; <a href="https://example.com/rules.pdf">more</a></p>',
   );

@@ -41,6 +41,10 @@ export const HTMLContentUtils = {
   /** The text with its entities decoded and its tags dropped: the source of a page that was written with entities. */
   decodeHTML: (text: string) => readInert(text).textContent,
 
+  /** The markup of a text that may have been written with entities. */
+  toMarkup: (text: string, strict = false) =>
+    HTMLContentUtils.isEncodedHTML(text, strict) ? HTMLContentUtils.decodeHTML(text) : text,
+
   decodeHTMLEntities: (text: string) => text.replaceAll('&lt;', '<').replaceAll('&gt;', '>'),
 
   /** Removes layout attributes, except those with an unusual value. */

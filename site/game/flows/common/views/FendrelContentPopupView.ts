@@ -21,7 +21,7 @@ export class FendrelContentPopupView extends BasePopupView {
         true,
       );
       const items: { title: string; body: string }[] = content.at(0)?.get('content') ?? [];
-      params.items = items.map(({ title, body }) => ({ title, body: cleanHtml(HTMLContentUtils.decodeHTML(body)) }));
+      params.items = items.map(({ title, body }) => ({ title, body: cleanHtml(HTMLContentUtils.toMarkup(body)) }));
       return true;
     } catch {
       GlobalMessageNotifier.showAlert(texts.generalError, texts.failureCallbackGenericTitle);

@@ -30,8 +30,7 @@ export class PrivacyPolicyPopupView extends BasePopupView {
     try {
       const { model: consent } = await ConsentsServiceManager.getConsent(this.options.privacyPolicyConsentId);
       const body = consent.getLatestVersion()?.body ?? '';
-      const policy = HTMLContentUtils.isEncodedHTML(body, true) ? HTMLContentUtils.decodeHTML(body) : body;
-      params.policy = cleanHtml(consent.convertDelimiters(policy));
+      params.policy = cleanHtml(consent.convertDelimiters(HTMLContentUtils.toMarkup(body, true)));
       params.lastUpdated = params.lastUpdatedTime !== false && formatDate(consent.get('lastUpdateTime'), 'M/D/YYYY');
     } catch (error) {
       console.warn('[consents] the privacy policy could not be read', error);

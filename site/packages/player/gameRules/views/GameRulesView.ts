@@ -42,8 +42,7 @@ export abstract class GameRulesView extends BaseView {
   async loadContent(folder: ContentDocument): Promise<unknown> {
     const document = await ExternalContentManagerFactory.getContent(`${folder.url}${this.game.classname}.json`);
     const content = document.first()?.get('content');
-    if (typeof content !== 'string') return content;
-    return cleanHtml(HTMLContentUtils.isEncodedHTML(content, true) ? HTMLContentUtils.decodeHTML(content) : content);
+    return typeof content === 'string' ? cleanHtml(HTMLContentUtils.toMarkup(content, true)) : content;
   }
 
   openDocument(address: string | undefined) {

@@ -1,6 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
-import type { DomEvent } from 'site/core/framework';
+import type { DomEvent, Elements } from 'site/core/framework';
 import { getGameAnanyticsTag, parseAnalyticsLabel } from 'site/core/utils/common/analyticsNames';
 import { TabWidget } from 'site/core/utils/tabs/TabWidget';
 import type { OddsPage } from 'site/game/common/OddsPage';
@@ -45,7 +45,7 @@ export class OddsAndPrizesView extends GameRulesView {
     if (page.panels.length > 1) {
       const tabs = page.panels.map(({ name, content }) => ({
         name,
-        callback: (panel: JQuery) => panel.addClass('stack').html(content),
+        callback: (panel: Elements) => panel.addClass('stack').html(content),
       }));
       this.addPart(new TabWidget({ el: this.$('[data-qz-selector=tabs]')[0], tabs })).render();
     }

@@ -8,9 +8,8 @@ interface Message {
 
 /** The message bars of a body, which may be written with entities; what stands around them doesn't count. */
 export function messagesIn(body: string): Message[] {
-  const html = HTMLContentUtils.isEncodedHTML(body) ? HTMLContentUtils.decodeHTML(body) : body;
   // Clean pages have no buttons, but a bar with one may be closed.
-  const clean = cleanHtml(html.replace(/<(\/?)button\b/gi, '<$1span'));
+  const clean = cleanHtml(HTMLContentUtils.toMarkup(body).replace(/<(\/?)button\b/gi, '<$1span'));
   const page = new DOMParser().parseFromString(clean, 'text/html');
   return [...page.querySelectorAll('div.messagebar')].map((bar) => {
     const close = bar.querySelector('span.close');
