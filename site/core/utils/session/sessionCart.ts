@@ -1,6 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { persistent } from 'site/core/utils/storage/storage';
 
 interface Cart {
   id?: string | number;
@@ -13,7 +12,7 @@ export interface CartManager {
   addFreeTicketsIfNeeded(): Promise<unknown>;
   /** Never fails, and doesn't show the player that the app waits. */
   getItemCount(): Promise<{ count: number; total: number }>;
-  getCartItems(): Promise<{ body: Cart; options?: { reply?: { headers: Headers } } }>;
+  getCartItems(): Promise<{ body: Cart }>;
   hasCartId(): boolean;
   setCartId(id: string | number): unknown;
   transferShoppingCart(): Promise<Cart>;
@@ -22,8 +21,6 @@ export interface CartManager {
 
 let manager: CartManager | undefined;
 const cart = () => (MobileConfig.allowShoppingCart ? manager : undefined);
-
-const CHECKSUM = 'X-CARTID-CHECKSUM';
 
 /** The cart's part in a session. Nothing here fails a sign-in. */
 export const sessionCart = {
@@ -49,7 +46,10 @@ export const sessionCart = {
       const joined = cart();
       if (!joined) return;
       joined.isLoggedIn = true;
-      const playersCart = await readPlayersCart(joined);
+      const playersCart = await joined.getCartItems().then(
+        ({ body }) => body,
+        () => undefined,
+      );
       if (joined.hasCartId()) {
         const { id, items } = await joined.transferShoppingCart();
         const cartId = playersCart?.id ?? id;
@@ -61,17 +61,6 @@ export const sessionCart = {
       }
     }),
 };
-
-async function readPlayersCart(from: CartManager): Promise<Cart | undefined> {
-  try {
-    const { body, options } = await from.getCartItems();
-    const checksum = options?.reply?.headers.get(CHECKSUM);
-    if (checksum) persistent.set(`cartid_${body.id}`, checksum);
-    return body;
-  } catch {
-    return undefined;
-  }
-}
 
 async function safely(step: () => Promise<unknown>) {
   try {
