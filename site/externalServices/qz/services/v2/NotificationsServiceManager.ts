@@ -10,8 +10,8 @@ import { texts } from 'site/nls/i18n';
 
 const GET = 'ERROR.OVK.Player.Notifications';
 
-/** `text` takes the place of the general one. */
-const failingWith = (text: string): ServiceOptions => ({
+/** Takes the place of the general text alone: reasons that have one keep theirs. */
+const insteadOfGeneral = (text: string): ServiceOptions => ({
   translate(errorKey, reply) {
     const message = ErrorMessagesHelper.translateOVKErrorMessage(errorKey, reply);
     return message === texts.failureCallbackGenericMessage ? text : message;
@@ -21,28 +21,28 @@ const failingWith = (text: string): ServiceOptions => ({
 /** The messages that the player has received. */
 export const NotificationsServiceManager = {
   getNotifications: () =>
-    callService(new NotificationsCollection(), 'read', GET, failingWith(texts.messagesFetchError)),
+    callService(new NotificationsCollection(), 'read', GET, insteadOfGeneral(texts.messagesFetchError)),
 
   /** The last hundred of one channel. */
   getMessages: (channel: MessageChannel) =>
     callService(new NotificationsCollection(), 'read', GET, {
-      ...failingWith(texts.messagesFetchError),
+      ...insteadOfGeneral(texts.messagesFetchError),
       query: { size: 100, channel },
     }),
 
   /** By `id` or `uuid`. */
   getNotification: (id: string | number) =>
-    callService(new NotificationModel({ id }), 'read', GET, failingWith(texts.messagesFetchError)),
+    callService(new NotificationModel({ id }), 'read', GET, insteadOfGeneral(texts.messagesFetchError)),
 
   /** The notification stays in its list. */
   deleteNotification: (notification: NotificationModel) =>
-    callService(notification.clone(), 'delete', GET, failingWith(texts.messagesDeleteError)),
+    callService(notification.clone(), 'delete', GET, insteadOfGeneral(texts.messagesDeleteError)),
 
   /** The notification on the screen changes at once. */
   setAsRead(notification: NotificationModel) {
     const parameters = notification.get('parameters');
     notification.set({ read: true, ...(parameters && { parameters: { ...parameters, read: true } }) });
-    return callService(notification.clone(), 'update', GET, failingWith(texts.messagesUpdateError));
+    return callService(notification.clone(), 'update', GET, insteadOfGeneral(texts.messagesUpdateError));
   },
 
   /** Pages back through the messages, two days at a time. */
