@@ -3,6 +3,12 @@ export interface ChosenNumber {
   quickPick: boolean;
 }
 
+export const numbersOf = (chosen: ChosenNumber[] = []) => chosen.map(({ number }) => number);
+export const countQuickPicks = (chosen: ChosenNumber[] = []) => chosen.filter(({ quickPick }) => quickPick).length;
+/** All of them were drawn for the player. */
+export const areQuickPicked = (chosen: ChosenNumber[]) =>
+  chosen.length > 0 && countQuickPicks(chosen) === chosen.length;
+
 /** A board as the player builds it. */
 export interface Row {
   primary: ChosenNumber[];

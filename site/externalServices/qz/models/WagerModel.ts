@@ -5,8 +5,10 @@ import { BaseModel } from 'site/core/models/BaseModel';
 import { formatDate } from 'site/core/utils/common/dates';
 import {
   type AddonWager,
+  areQuickPicked,
   type Board,
-  type ChosenNumber,
+  countQuickPicks,
+  numbersOf,
   type Row,
   UNSENT_FIELDS,
   type Wager,
@@ -177,16 +179,16 @@ export class WagerModel extends BaseModel<Wager> {
         multiplier: this.get('multiplier'),
         ...(systemBetType || this.betTypeOf(row)),
         ...(primary && {
-          primarySelectionsQuickpicked: isQuickPicked(primary),
+          primarySelectionsQuickpicked: areQuickPicked(primary),
           primarySelections: numbersOf(primary),
           quickPickCount: countQuickPicks(primary),
         }),
         ...(secondary.length && {
-          secondarySelectionsQuickpicked: isQuickPicked(secondary),
+          secondarySelectionsQuickpicked: areQuickPicked(secondary),
           secondarySelections: numbersOf(secondary),
           secondaryQuickPickCount: countQuickPicks(secondary),
         }),
-        quickpick: isQuickPicked(primary) && (!secondary.length || isQuickPicked(secondary)),
+        quickpick: areQuickPicked(primary) && (!secondary.length || areQuickPicked(secondary)),
       };
     });
   }
@@ -237,9 +239,6 @@ const toRow = (primary: number[], secondary: number[] = [], quickPick: boolean):
 
 const toIntegers = (numbers: (number | string)[] = []) =>
   (numbers ?? []).map((number) => Number.parseInt(`${number}`, 10));
-const numbersOf = (chosen: ChosenNumber[]) => chosen.map(({ number }) => number);
-const countQuickPicks = (chosen: ChosenNumber[]) => chosen.filter(({ quickPick }) => quickPick).length;
-const isQuickPicked = (chosen: ChosenNumber[]) => chosen.length > 0 && countQuickPicks(chosen) === chosen.length;
 
 /** The platform tells some times in seconds. */
 export const inMilliseconds = (time: number | undefined) => (time && time < 10_000_000_000 ? time * 1000 : time);

@@ -1,12 +1,16 @@
-import type { Board, ChosenNumber, Row } from 'site/externalServices/qz/models/Wager';
+import {
+  areQuickPicked,
+  type Board,
+  type ChosenNumber,
+  countQuickPicks,
+  numbersOf,
+  type Row,
+} from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameRecord } from 'site/externalServices/qz/utils/gameRules';
 import { gameOf } from './gameOf';
 
 // What boards hold, and how many a wager may have. Their markup comes from `generateBoards`.
-
-const numbersOf = (chosen: ChosenNumber[] = []) => chosen.map(({ number }) => number);
-const countQuickPicks = (chosen: ChosenNumber[] = []) => chosen.filter(({ quickPick }) => quickPick).length;
 
 export const getPrimaryNumbers = (board?: Partial<Row>) => numbersOf(board?.primary);
 export const getSecondaryNumbers = (board?: Partial<Row>) => numbersOf(board?.secondary);
@@ -17,8 +21,7 @@ export const getQuickPickCount = (board: Partial<Row>) => ({
   secondaryQPCount: countQuickPicks(board.secondary),
 });
 
-export const isQPRowNumbers = (chosen: ChosenNumber[]) =>
-  chosen.length > 0 && countQuickPicks(chosen) === chosen.length;
+export const isQPRowNumbers = areQuickPicked;
 
 /** All its main numbers were drawn for the player. */
 export const isQPRow = (board?: Partial<Row> & Pick<Board, 'primarySelectionsQuickpicked'>) =>
