@@ -84,7 +84,7 @@ test('signing out in the menu leads home and says so', async () => {
   const page = await player.open({ prepare: keptPlayer() });
   await openMenu(page);
   await page.getByRole('button', { name: 'Sign Out' }).click();
-  await page.getByRole('dialog').getByText('successfully signed out').waitFor();
+  await page.getByRole('dialog', { name: 'successfully signed out' }).waitFor();
   expect(routeOf(page) || '#').toBe('#');
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Sign In' }).waitFor();
