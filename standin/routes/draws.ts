@@ -3,6 +3,7 @@ import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { type DrawMoment, drawOf, lastClosedNumber } from '../data/draws';
 import { findGame, type Game, games } from '../data/games';
 import { newYorkOffset } from '../data/newYork';
+import { pageOf } from '../pageOf';
 import { refuse } from '../refuse';
 import type { AddRoutes } from './index';
 
@@ -35,21 +36,12 @@ export const draws: AddRoutes = (app, { startedAt }) => {
 
   app.get('/api/v2/draw-games/draws/page', (context) => {
     const query = context.req.query();
-    const [page, size] = [Number(query.page ?? 0), Number(query.size ?? 10)];
     const found = gamesOf(query['game-names'])
       .flatMap((game) => selectDraws(game, { 'next-draws': '0', 'previous-draws': query['previous-draws'] }, moment()))
       .filter((draw) => isWithin(draw, query) && hasNumbers(draw, query.selections))
       .toReversed();
-    const address = (number: number) =>
-      `${context.req.path}?${new URLSearchParams({ ...query, page: String(number) })}`;
-    const left = Math.max(0, found.length - (page + 1) * size);
-    return context.json({
-      draws: found.slice(page * size, (page + 1) * size),
-      nextItems: left,
-      previousItems: Math.min(page * size, found.length),
-      ...(left && { nextPageUrl: address(page + 1) }),
-      ...(page && { previousPageUrl: address(page - 1) }),
-    });
+    const { items, ...around } = pageOf(context, found, 10);
+    return context.json({ draws: items, ...around });
   });
 };
 

@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import type { Player } from '../data/players';
 import type { Gift } from '../data/vouchers';
+import { pageOf } from '../pageOf';
 import { charge, objectionTo, recordMoney } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
@@ -40,12 +41,8 @@ export const gifts: AddRoutes = (app, world) => {
         issueTime >= Number(from) &&
         issueTime <= Number(to),
     );
-    const [page, size] = [Number(query.page ?? 0), Number(query.size ?? 20)];
-    const next = new URLSearchParams({ ...query, page: String(page + 1) });
-    return context.json({
-      vouchers: found.slice(page * size, (page + 1) * size).map(view),
-      nextPageUrl: found.length > (page + 1) * size ? `${path}?${next}` : null,
-    });
+    const { items, ...around } = pageOf(context, found, 20);
+    return context.json({ vouchers: items.map(view), ...around });
   });
 
   app.post(path, async (context) => {

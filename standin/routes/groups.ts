@@ -2,6 +2,7 @@ import type { Context } from 'hono';
 import type { Group } from 'site/externalServices/qz/models/GroupModel';
 import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
 import type { Player } from '../data/players';
+import { pageOf } from '../pageOf';
 import { charge, checkWager, costOf, objectionTo, recordWager } from '../purchase';
 import { refuse } from '../refuse';
 import { ownerOf, playerOf, tokenOf } from '../tokens';
@@ -14,11 +15,8 @@ export const groups: AddRoutes = (app, world) => {
   app.get(path, (context) => {
     const query = context.req.query();
     const playerId = Number(ownerOf(world, 'access', tokenOf(context)));
-    const [page, size] = [Number(query.page ?? 0), Number(query.size ?? 10)];
-    const found = world.groups
-      .filter((group) => matches(group, query, playerId))
-      .map((group) => seenBy(playerId, group));
-    return context.json({ groups: found.slice(page * size, (page + 1) * size) });
+    const found = world.groups.filter((group) => matches(group, query, playerId));
+    return context.json({ groups: pageOf(context, found, 10).items.map((group) => seenBy(playerId, group)) });
   });
 
   app.get(`${path}/:id`, (context) =>

@@ -1,4 +1,5 @@
 import { dictionary, type Retailer, retailersAround } from '../data/retailers';
+import { pageOf } from '../pageOf';
 import type { AddRoutes } from './index';
 
 export const retailers: AddRoutes = (app) => {
@@ -6,16 +7,9 @@ export const retailers: AddRoutes = (app) => {
 
   app.get('/api/v1/locations/page', (context) => {
     const query = context.req.query();
-    const [page, size] = [Number(query.page ?? 0), Number(query.size ?? 20)];
     const found = retailersAround(query.origin).filter((retailer) => matches(retailer, query));
-    const end = (page + 1) * size;
-    const next = new URLSearchParams({ ...query, page: String(page + 1) });
-    return context.json({
-      locations: found.slice(page * size, end),
-      previousItems: Math.min(page * size, found.length),
-      nextItems: Math.max(0, found.length - end),
-      nextPageUrl: found.length > end ? `/api/v1/locations/page?${next}` : null,
-    });
+    const { items, ...around } = pageOf(context, found, 20);
+    return context.json({ locations: items, ...around });
   });
 };
 

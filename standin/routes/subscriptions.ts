@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import type { SubscriptionRecord } from 'site/externalServices/qz/models/SubscriptionModel';
 import { findGame } from '../data/games';
+import { pageOf } from '../pageOf';
 import { charge, checkWager, costOf, objectionTo, recordSubscription } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
@@ -10,19 +11,15 @@ export const subscriptions: AddRoutes = (app, world) => {
   const path = '/api/v1/draw-games/subscriptions';
 
   app.get(`${path}/page`, (context) => {
-    const { statuses, 'game-names': names, page = 0, size = 10 } = context.req.query();
+    const { statuses, 'game-names': names } = context.req.query();
     const games = names ? names.split(',').map((name) => findGame(name)) : undefined;
     const found = playerOf(context, world).purchases.subscriptions.filter(
       ({ status = '', wager }) =>
         (!statuses || statuses.split(',').includes(status)) &&
         (!games || games.includes(findGame(wager.gameName ?? ''))),
     );
-    const end = (Number(page) + 1) * Number(size);
-    const nextPage = new URLSearchParams({ ...context.req.query(), page: String(Number(page) + 1) });
-    return context.json({
-      subscriptions: found.slice(Number(page) * Number(size), end),
-      ...(found.length > end && { nextPageUrl: `${path}/page?${nextPage}` }),
-    });
+    const { items, ...around } = pageOf(context, found, 10);
+    return context.json({ subscriptions: items, ...around });
   });
 
   app.post(path, async (context) => {

@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import type { PlayerTicket } from 'site/externalServices/qz/models/PlayerTicketModel';
+import { pageOf } from '../pageOf';
 import { refuse } from '../refuse';
 import { findTicket } from '../tickets';
 import { playerOf } from '../tokens';
@@ -14,17 +15,13 @@ export const ticketStore: AddRoutes = (app, world) => {
     refuse(404, 'TICKET_NOT_FOUND');
 
   app.get(path, (context) => {
-    const { 'date-from': from = 0, 'date-to': to = Number.MAX_SAFE_INTEGER, page, size = 50 } = context.req.query();
+    const { 'date-from': from = 0, 'date-to': to = Number.MAX_SAFE_INTEGER, page } = context.req.query();
     const found = storeOf(context).filter(
       ({ wager }) => Number(wager.drawEndDate) >= Number(from) && Number(wager.drawStartDate) <= Number(to),
     );
     if (page === undefined) return context.json({ tickets: found });
-    const end = (Number(page) + 1) * Number(size);
-    const next = new URLSearchParams({ ...context.req.query(), page: String(Number(page) + 1) });
-    return context.json({
-      tickets: found.slice(end - Number(size), end),
-      nextPageUrl: found.length > end ? `${path}?${next}` : null,
-    });
+    const { items, ...around } = pageOf(context, found, 50);
+    return context.json({ tickets: items, ...around });
   });
 
   app.post(path, async (context) => {

@@ -1,11 +1,10 @@
 import type { Context } from 'hono';
 import type { Trigger } from 'site/externalServices/qz/models/TriggerModel';
+import { pageOf } from '../pageOf';
 import { checkWager } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
-
-const PAGE_SIZE = 5;
 
 /** Standing orders to buy a wager when a condition holds. */
 export const triggers: AddRoutes = (app, world) => {
@@ -15,17 +14,13 @@ export const triggers: AddRoutes = (app, world) => {
     triggersOf(context).find(({ id }) => String(id) === String(wanted)) ?? refuse(404, 'TRIGGER_NOT_FOUND');
 
   app.get(path, (context) => {
-    const { types, states, page = 0, size = PAGE_SIZE } = context.req.query();
+    const { types, states } = context.req.query();
     const found = triggersOf(context).filter(
       ({ state = '', actions }) =>
         (!types || types.split(',').includes(actions[0]?.type ?? '')) && (!states || states.split(',').includes(state)),
     );
-    const end = (Number(page) + 1) * Number(size);
-    const next = new URLSearchParams({ ...context.req.query(), page: String(Number(page) + 1) });
-    return context.json({
-      triggers: found.slice(Number(page) * Number(size), end),
-      ...(found.length > end && { nextPageUrl: `${path}?${next}` }),
-    });
+    const { items, ...around } = pageOf(context, found, 5);
+    return context.json({ triggers: items, ...around });
   });
 
   app.post(path, async (context) => {
