@@ -1,10 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
+import type { Id } from 'site/externalServices/qz/models/Id';
 import type { Wager, WagerRecord } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-
-type Id = string | number;
 
 export interface FavoriteGroup {
   id: Id;

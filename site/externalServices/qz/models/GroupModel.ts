@@ -2,11 +2,10 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
+import type { Id } from 'site/externalServices/qz/models/Id';
 import type { Row, Wager, WagerRecord } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { gameRules } from 'site/externalServices/qz/utils/gameRules';
-
-type Id = string | number;
 
 export interface GroupMember {
   id: Id;

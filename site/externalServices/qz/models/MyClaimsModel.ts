@@ -1,6 +1,7 @@
 import type { Fields } from 'site/core/framework';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
+import type { Id } from 'site/externalServices/qz/models/Id';
 
 export const ClaimTicketTypeEnum = { ONLINE: 1, SCRATCH: 2 } as const;
 
@@ -20,8 +21,6 @@ export const ClaimGameNameEnum = {
     POWERBALL: 'Powerball',
   },
 };
-
-type Id = string | number;
 
 /** A prize that the player has claimed; amounts are in cents, times in milliseconds. */
 export interface Claim {

@@ -3,8 +3,7 @@ import type { Fields } from 'site/core/framework';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
 import { parseBody } from 'site/core/utils/http/requests';
-
-type Id = string | number;
+import type { Id } from 'site/externalServices/qz/models/Id';
 
 export const secondChanceAddress = (path: string) => `${MobileConfig.drawGamesServiceHost}/second-chance/${path}`;
 

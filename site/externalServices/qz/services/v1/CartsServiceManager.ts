@@ -2,6 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { persistent } from 'site/core/utils/storage/storage';
+import type { Id } from 'site/externalServices/qz/models/Id';
 import type { Order, OrderModel } from 'site/externalServices/qz/models/OrderModel';
 import {
   type CartItem,
@@ -20,8 +21,6 @@ import { callAddress, callService, type ServiceOptions } from 'site/externalServ
 
 const ADD_TO_CART = 'ERROR.OVK.Player.ADDTOCART';
 const SYSTEM_ERROR = 'ERROR.OVK.SYSTEM_ERROR';
-
-type Id = string | number;
 
 interface MoneyDeposit {
   direction: string | null;

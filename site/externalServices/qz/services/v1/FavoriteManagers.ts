@@ -5,6 +5,7 @@ import type {
   FavoriteGroupsCollection,
   FavoriteWagerModel,
 } from 'site/externalServices/qz/models/FavoriteWagerModel';
+import type { Id } from 'site/externalServices/qz/models/Id';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import {
   FavoriteWagersGroupsServiceManager,
@@ -14,8 +15,6 @@ import {
   LocalFavoriteWagersGroupsServiceManager,
   LocalFavoriteWagersWagersServiceManager,
 } from 'site/externalServices/qz/services/v1/LocalFavoriteWagersServiceManager';
-
-type Id = string | number;
 
 const onPhone = {
   groups: LocalFavoriteWagersGroupsServiceManager,

@@ -9,6 +9,7 @@ import {
   FavoriteWagerModel,
   FavoriteWagersCollection,
 } from 'site/externalServices/qz/models/FavoriteWagerModel';
+import type { Id } from 'site/externalServices/qz/models/Id';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import {
@@ -17,8 +18,6 @@ import {
   LocalFavoriteWagersWagersServiceManager,
 } from 'site/externalServices/qz/services/v1/LocalFavoriteWagersServiceManager';
 import { texts } from 'site/nls/i18n';
-
-type Id = string | number;
 
 const FAVORITES = 'ERROR.OVK.DrawGames.Favorites';
 

@@ -8,11 +8,10 @@ import {
   FavoriteWagerModel,
   FavoriteWagersCollection,
 } from 'site/externalServices/qz/models/FavoriteWagerModel';
+import type { Id } from 'site/externalServices/qz/models/Id';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { ServiceError, type ServiceResult } from 'site/externalServices/qz/services/callService';
 import { texts } from 'site/nls/i18n';
-
-type Id = string | number;
 
 const GROUPS = `${MobileConfig.appName}-favWagerGroups`;
 const FAVORITES = `${MobileConfig.appName}-favWagerWagers`;

@@ -1,3 +1,4 @@
+import type { Id } from 'site/externalServices/qz/models/Id';
 import {
   PlayerTicketModel,
   PlayerTicketsCollection,
@@ -8,8 +9,6 @@ import { callService, refusedCall } from 'site/externalServices/qz/services/call
 
 const STORE = 'ERROR.OVK.DrawGames.StoreWagers';
 const PAGE_SIZE = 50;
-
-type Id = string | number;
 
 const storedTicket = (id: Id) => `${new PlayerTicketsCollection().url()}/${encodeURIComponent(id)}`;
 

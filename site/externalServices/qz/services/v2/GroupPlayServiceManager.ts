@@ -6,12 +6,11 @@ import {
   GroupsCollection,
   type NewGroup,
 } from 'site/externalServices/qz/models/GroupModel';
+import type { Id } from 'site/externalServices/qz/models/Id';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { callAddress, callService } from 'site/externalServices/qz/services/callService';
 
 const GROUP_PLAY = 'ERROR.OVK.GroupPlay';
-
-type Id = string | number;
 
 const address = (...path: Id[]) => `${MobileConfig.serviceHostExact}/api/v2/${path.map(encodeURIComponent).join('/')}`;
 /** New and changed groups go to the same address, whatever their id. */
