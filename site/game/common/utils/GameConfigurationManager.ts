@@ -46,6 +46,7 @@ export const GameConfigurationManager = {
 
   /** By class. */
   getAllGames: () => configs,
+  gamesWith,
 
   getPlayableGameNames: () => apiNamesOf(gamesWith((game) => game.showInCarouselWidget)),
   getWinningHistoryGameNames: () => apiNamesOf(gamesWith((game) => game.showInDrawHistory)),

@@ -10,7 +10,7 @@ const WHEELS = ['CMB', 'COMBO', 'CB'];
 export const betTypeLetters = (betTypeId: string) => betTypeId.toUpperCase().replace(/\d/g, '') || betTypeId;
 
 /** The bet types of the same group. */
-export const betTypesAvailable = ({ betTypes = [] }: GameRecord, betTypeId: string): BetType[] => {
+export const betTypesAvailable = ({ betTypes = [] }: Pick<GameRecord, 'betTypes'>, betTypeId: string): BetType[] => {
   const groupId = betTypes.find(({ id }) => id === betTypeId)?.groupId;
   return betTypes.filter((betType) => betType.groupId === groupId);
 };

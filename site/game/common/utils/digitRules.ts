@@ -5,7 +5,7 @@ import { texts } from 'site/nls/i18n';
 import { betTypesAvailable } from './betTypes';
 import { gameOf } from './gameOf';
 
-const candidates = (wager: WagerModel) => betTypesAvailable(gameOf(wager) as never, wager.get('betType') ?? '');
+const candidates = (wager: WagerModel) => betTypesAvailable(gameOf(wager), wager.get('betType') ?? '');
 
 /** Whether a bet type of the chosen group can be played with these digits; the platform then takes the one that fits. */
 export function arePickSelectionsValid(wager: WagerModel, digits: number[]): boolean {

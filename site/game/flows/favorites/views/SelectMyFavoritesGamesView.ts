@@ -3,12 +3,13 @@ import type { DomEvent } from 'site/core/framework';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { BaseView } from 'site/core/views/BaseView';
-import type { GameConfig } from 'site/game/common/GameConfig';
 import GameLinksTmpl from 'site/game/common/templates/GameLinksTmpl.html';
 import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { FavoritesManager } from '../utils/FavoritesManager';
+
+const { gamesWith } = GameConfigurationManager;
 
 /** Asks for the game of a new favorite, which its wizard then builds. */
 export class SelectMyFavoritesGamesView extends BaseView {
@@ -51,6 +52,3 @@ export class SelectMyFavoritesGamesView extends BaseView {
     return this.renderTemplate(GameLinksTmpl, { games, routeOf });
   }
 }
-
-const gamesWith = (isWanted: (game: GameConfig) => unknown) =>
-  Object.values(GameConfigurationManager.getAllGames()).filter(isWanted);
