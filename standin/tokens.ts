@@ -1,9 +1,9 @@
 import type { Context } from 'hono';
+import { HOUR } from './data/durations';
 import type { Player } from './data/players';
 import { refuse } from './refuse';
 import type { World } from './world';
 
-const HOUR = 3_600_000;
 const LIFETIMES = { access: 2 * HOUR, refresh: 720 * HOUR, oneTime: HOUR / 60, einstant: HOUR };
 
 type TokenKind = keyof typeof LIFETIMES;

@@ -1,24 +1,22 @@
-const second = 1000;
-const minute = 60 * second;
-const hour = 60 * minute;
+import { HOUR, MINUTE, SECOND } from './durations';
 
 /** All in milliseconds. */
 export const times = {
-  ajaxTimeout: { default: minute, registration: minute },
-  maintenanceModePollingTime: 20 * second,
-  noNetworkConnectionModePollingTime: 20 * second,
+  ajaxTimeout: { default: MINUTE, registration: MINUTE },
+  maintenanceModePollingTime: 20 * SECOND,
+  noNetworkConnectionModePollingTime: 20 * SECOND,
   transactionPollingStartingDelay: 500,
-  secondChanceRecentEntriesCallbackTimeout: second,
+  secondChanceRecentEntriesCallbackTimeout: SECOND,
   delayForHidingLoader: 400,
   delayForDisplayingSuccessMessage: 300,
-  sessionDurationForDrawGames: hour,
+  sessionDurationForDrawGames: HOUR,
   apiCacheTTL: {
-    drawGames: minute,
-    drawGamesStatistics: 5 * minute,
-    eInstantsCatalogApi: 5 * minute,
-    instantTicketsCatalogApi: 5 * minute,
-    subscriptionParameters: hour,
+    drawGames: MINUTE,
+    drawGamesStatistics: 5 * MINUTE,
+    eInstantsCatalogApi: 5 * MINUTE,
+    instantTicketsCatalogApi: 5 * MINUTE,
+    subscriptionParameters: HOUR,
   },
-  bleAdvertisementTimeout: 10 * second,
-  bleAcknowledementTimout: 10 * second,
+  bleAdvertisementTimeout: 10 * SECOND,
+  bleAcknowledementTimout: 10 * SECOND,
 };

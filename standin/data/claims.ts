@@ -1,13 +1,13 @@
 import type { Claim } from 'site/externalServices/qz/models/MyClaimsModel';
-
-const DAY = 86_400_000;
+import { DAY } from './durations';
+import { SAM } from './playerIds';
 
 export type KeptClaim = Partial<Claim> & { ticketCode: string; owner: number };
 
 /** The first player has claimed before. */
 export const createClaims = (startedAt: number): KeptClaim[] => [
   {
-    owner: 100117,
+    owner: SAM,
     id: 88_101,
     mceClaimId: 5101,
     capId: 'C-88101',
@@ -26,7 +26,7 @@ export const createClaims = (startedAt: number): KeptClaim[] => [
     claimPaidDate: startedAt - 29 * DAY,
   },
   {
-    owner: 100117,
+    owner: SAM,
     id: 88_164,
     mceClaimId: 5164,
     capId: 'C-88164',

@@ -1,7 +1,6 @@
 import type { Consent } from 'site/externalServices/qz/models/ConsentsCollection';
 import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsentsCollection';
-
-const DAY = 86_400_000;
+import { DAY } from './durations';
 
 const paragraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 

@@ -1,10 +1,9 @@
 import type { Draw, PrizeTier } from 'site/externalServices/qz/models/Draw';
+import { DAY, MINUTE } from './durations';
 import type { Game } from './games';
 import { newYorkOffset } from './newYork';
 import { type Random, seededRandom } from './random';
 
-const MINUTE = 60_000;
-const DAY = 1440 * MINUTE;
 /** A Monday, from which the draws of every game are counted. */
 const FIRST_DAY = Date.UTC(2020, 0, 6);
 const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];

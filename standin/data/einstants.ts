@@ -1,7 +1,7 @@
 import type { EinstantReveal } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import type { EinstantWager } from 'site/externalServices/qz/models/EinstantWagerModel';
-
-const DAY = 86_400_000;
+import { DAY } from './durations';
+import { SAM } from './playerIds';
 
 type Row = [id: number, name: string, cents: number, topPrize: number, themes: string[]];
 
@@ -59,7 +59,7 @@ export const createStartedGames = (startedAt: number): StartedGame[] => {
       .filter((game) => game.name === name)
       .map((game) => ({
         id,
-        owner: '100117',
+        owner: String(SAM),
         state,
         wagerType: 'BUY',
         channel: 'Mobile',

@@ -1,9 +1,8 @@
 import type { Group } from 'site/externalServices/qz/models/GroupModel';
 import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
 import { draftWager } from './draftWager';
-
-const DAY = 86_400_000;
-const SAM = 100117;
+import { DAY } from './durations';
+import { ALEX, LEE, ROBIN, SAM } from './playerIds';
 
 const member = (id: number, name: string, answer: 'hasAccepted' | 'hasDeclined' | 'invited') => ({
   id,
@@ -40,22 +39,18 @@ export function createGroups(startedAt: number): Group[] {
   return [
     group('G-301', 'Friday Dreamers', draftWager('Powerball', [[[4, 17, 28, 41, 63], [9]]], { duration: 2 }), {
       leaderId: SAM,
-      members: [
-        member(SAM, 'Sam', 'hasAccepted'),
-        member(100242, 'Lee', 'hasAccepted'),
-        member(100408, 'Alex', 'invited'),
-      ],
+      members: [member(SAM, 'Sam', 'hasAccepted'), member(LEE, 'Lee', 'hasAccepted'), member(ALEX, 'Alex', 'invited')],
     }),
     group('G-302', 'Harbor Street Six', draftWager('Pick 6', [[[3, 8, 19, 27, 33, 44]]], { duration: 3 }), {
-      leaderId: 100365,
-      members: [member(100365, 'Robin', 'hasAccepted')],
+      leaderId: ROBIN,
+      members: [member(ROBIN, 'Robin', 'hasAccepted')],
     }),
     group('G-303', 'Office Pool', draftWager('Mega Millions', [[[7, 21, 35, 50, 66], [12]]], { stake: 500 }), {
-      leaderId: 100242,
+      leaderId: LEE,
       type: 'PRIVATE',
       available: false,
       deadlineToJoin: startedAt - DAY,
-      members: [member(100242, 'Lee', 'hasAccepted'), member(SAM, 'Sam', 'hasAccepted')],
+      members: [member(LEE, 'Lee', 'hasAccepted'), member(SAM, 'Sam', 'hasAccepted')],
     }),
   ];
 }

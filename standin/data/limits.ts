@@ -1,4 +1,4 @@
-const HOUR = 3_600_000;
+import { HOUR } from './durations';
 
 /** Spending limits in cents, each kind with the most that the platform allows. */
 const SPENDING = {

@@ -1,4 +1,4 @@
-const HOUR = 3_600_000;
+import { HOUR } from './durations';
 
 export interface Message {
   id: string;

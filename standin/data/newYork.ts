@@ -1,4 +1,5 @@
-const HOUR = 3_600_000;
+import { HOUR } from './durations';
+
 const clock = new Intl.DateTimeFormat('en-US', { timeZone: 'America/New_York', timeZoneName: 'shortOffset' });
 
 /** What New York adds to UTC at a time, in milliseconds; below zero. */

@@ -2,8 +2,7 @@ import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
 import { recordMoney, recordPrize, recordSubscription, recordWager } from '../purchase';
 import type { World } from '../world';
 import { draftWager } from './draftWager';
-
-const DAY = 86_400_000;
+import { DAY } from './durations';
 
 /** What the first player did before the stand-in started. */
 export function addPastPurchases(world: World) {

@@ -6,14 +6,15 @@ import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsen
 import type { PlayerProfile } from 'site/externalServices/qz/models/PlayerProfileModel';
 import type { PlayerTicket } from 'site/externalServices/qz/models/PlayerTicketModel';
 import { answersTo, createConsents } from './consents';
+import { DAY } from './durations';
 import { createFavorites } from './favorites';
 import { createSessionLimits, createSpendingLimits } from './limits';
 import { createMessages } from './messages';
 import { createCards, createPaymentSources } from './payments';
+import { ALEX, LEE, ROBIN, SAM } from './playerIds';
 import { createCommunicationPreferences, createNotificationPreferences } from './preferences';
 import { createPurchases } from './purchases';
 
-const DAY = 86_400_000;
 const LIGHT = 5;
 const FULL = 2;
 
@@ -126,7 +127,7 @@ export const createPlayers = (startedAt: number): Player[] =>
   (
     [
       {
-        id: 100117,
+        id: SAM,
         firstName: 'Sam',
         lastName: 'Whitlock',
         email: 'sam@example.com',
@@ -135,7 +136,7 @@ export const createPlayers = (startedAt: number): Player[] =>
         accepted: '2',
       },
       {
-        id: 100242,
+        id: LEE,
         firstName: 'Lee',
         lastName: 'Arden',
         email: 'lee@example.com',
@@ -144,7 +145,7 @@ export const createPlayers = (startedAt: number): Player[] =>
         accepted: '2',
       },
       {
-        id: 100365,
+        id: ROBIN,
         firstName: 'Robin',
         lastName: 'Castell',
         email: 'robin@example.com',
@@ -153,7 +154,7 @@ export const createPlayers = (startedAt: number): Player[] =>
         selfExcluded: true,
       },
       {
-        id: 100408,
+        id: ALEX,
         firstName: 'Alex',
         lastName: 'Moreau',
         email: 'alex@example.com',

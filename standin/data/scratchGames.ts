@@ -1,7 +1,7 @@
 import type { ScratchGame } from 'site/externalServices/qz/models/InstantTicketCatalogCollection';
+import { DAY } from './durations';
 import { seededRandom } from './random';
 
-const DAY = 86_400_000;
 /** Every start shows the games at the same age. */
 const STARTED_AT = Date.now();
 

@@ -1,6 +1,6 @@
 import type { SecondChanceDraw, SecondChanceNotification } from 'site/externalServices/qz/models/SecondChanceModels';
-
-const DAY = 86_400_000;
+import { DAY } from './durations';
+import { SAM } from './playerIds';
 
 /** The game of its tickets, and the promotion it belongs to. */
 export type Drawing = SecondChanceDraw & { drawNumber: number; type: string; group?: 'GLF' | 'BRM' };
@@ -83,7 +83,7 @@ export function createDrawings(startedAt: number): Drawing[] {
 export const createEntries = (startedAt: number): Entry[] => {
   const entry = (submissionId: number, drawNumber: number, entryCode: string, gameName: string, days: number) => ({
     submissionId,
-    owner: 100117,
+    owner: SAM,
     drawNumber,
     entryCode,
     gameName,

@@ -2,9 +2,8 @@ import type { VoucherState } from 'site/externalServices/qz/models/AnonymousVouc
 import type { DrawGamesVoucher } from 'site/externalServices/qz/models/DrawGamesVoucherModel';
 import type { GiftVoucher } from 'site/externalServices/qz/models/YondleVoucherModel';
 import { draftWager } from './draftWager';
-
-const DAY = 86_400_000;
-const [SAM, LEE] = [100117, 100242];
+import { DAY } from './durations';
+import { LEE, ROBIN, SAM } from './playerIds';
 
 interface VenueVoucher {
   code: string;
@@ -68,13 +67,13 @@ export function createGifts(startedAt: number): Gift[] {
     ...more,
   });
   return [
-    gift('GV-7KQ2M', 1000, 100365, { state: 'CONFIRMED', ownerId: SAM }),
+    gift('GV-7KQ2M', 1000, ROBIN, { state: 'CONFIRMED', ownerId: SAM }),
     gift('GV-3XW8D', 500, SAM, {
       state: 'VALIDATED',
       ownerId: LEE,
       giftReceiver: { name: 'Lee', email: 'lee@example.com', phoneNumber: null, message: 'Happy birthday' },
       issueTime: startedAt - 20 * DAY,
     }),
-    gift('GV-9HT4R', 2500, 100365, { giftReceiver: { name: 'A friend', email: null, phoneNumber: null, message: '' } }),
+    gift('GV-9HT4R', 2500, ROBIN, { giftReceiver: { name: 'A friend', email: null, phoneNumber: null, message: '' } }),
   ];
 }

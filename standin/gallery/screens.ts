@@ -100,7 +100,7 @@ export const screens: Record<string, Screen> = {
     content: wizard,
   },
   menu: {
-    header: `<div class="header-bar">${iconButton('x', 'Close', ' style="margin-left: auto"')}</div>`,
+    header: `<div class="header-bar"><i class="header-bar__space"></i>${iconButton('x', 'Close')}</div>`,
     content: menu,
   },
   'sign-in': { header: homeHeader, content: home, above: signInSheet },

@@ -1,9 +1,7 @@
 import { drawOf, lastClosedNumber } from '../data/draws';
+import { DAY, MINUTE } from '../data/durations';
 import { findGame, type Game } from '../data/games';
 import type { AddRoutes } from './index';
-
-const MINUTE = 60_000;
-const DAY = 1440 * MINUTE;
 
 /** A jackpot that starts again every few days and grows by the minute. */
 const growing = (resetAmount: number, aMinute: number) => {

@@ -1,9 +1,8 @@
+import { DAY } from '../data/durations';
 import type { SpendingLimit } from '../data/limits';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
-
-const DAY = 86_400_000;
 
 /** A lower limit holds at once, a higher one from the next day on. */
 function change(limits: SpendingLimit[], { type, value }: SpendingLimit): SpendingLimit[] {

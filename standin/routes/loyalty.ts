@@ -1,3 +1,4 @@
+import { DAY } from '../data/durations';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
@@ -7,8 +8,6 @@ const LEVELS = [
   { idLevel: 2, level: 'Silver', from: 1000 },
   { idLevel: 3, level: 'Gold', from: 5000 },
 ];
-
-const DAY = 86_400_000;
 
 /** What earned the players points, or cost them some. */
 const HISTORY = [

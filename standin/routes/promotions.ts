@@ -1,11 +1,11 @@
 import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
+import { DAY } from '../data/durations';
+import { SAM } from '../data/playerIds';
 import { refuse } from '../refuse';
 import { ownerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
-const DAY = 86_400_000;
-const SAM = '100117';
 const SITE = '/kv-symbols';
 
 /** The outside promotion service: it knows players by the platform's sign-on, and then by a cookie of its own. */
@@ -67,7 +67,7 @@ export const promotions: AddRoutes = (app, world) => {
     const player = playerOf(context);
     const wanted = context.req.query('promotion');
     const items = lists[context.req.param('list')] ?? refuse(404, 'NOT_FOUND');
-    const found = items.filter(({ promotion }) => player === SAM && (!wanted || wanted === promotion));
+    const found = items.filter(({ promotion }) => player === String(SAM) && (!wanted || wanted === promotion));
     return context.json({ list: found.map(({ promotion: _promotion, ...item }) => item) });
   });
 };

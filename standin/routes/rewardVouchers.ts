@@ -1,4 +1,5 @@
 import type { DrawGamesVoucher } from 'site/externalServices/qz/models/DrawGamesVoucherModel';
+import { DAY } from '../data/durations';
 import { pdfOf } from '../data/pdf';
 import type { RewardVoucher } from '../data/vouchers';
 import { charge, checkWager, objectionTo } from '../purchase';
@@ -6,7 +7,6 @@ import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
-const DAY = 86_400_000;
 const [UNKNOWN, USED] = [321, 332];
 
 const refuseVoucher = (errorCode: number) => refuse(400, '', { voucherErrorDTO: { errorCode } });

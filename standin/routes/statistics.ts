@@ -1,11 +1,11 @@
 import { type DrawMoment, drawOf, lastClosedNumber } from '../data/draws';
+import { DAY } from '../data/durations';
 import { findGame, type Game } from '../data/games';
 import { between, seededRandom } from '../data/random';
 import { refuse } from '../refuse';
 import type { AddRoutes } from './index';
 
 const PERIODS = [10, 20, 50, 100];
-const DAY = 86_400_000;
 
 /** Counted from the draws themselves. */
 export const statistics: AddRoutes = (app, { startedAt }) => {

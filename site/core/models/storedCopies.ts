@@ -1,3 +1,4 @@
+import { MINUTE } from 'site/config/durations';
 import { persistent } from 'site/core/utils/storage/storage';
 
 export interface StoredCopy {
@@ -10,7 +11,7 @@ export interface StoredCopy {
   personal?: boolean;
 }
 
-const DEFAULT_AGE = 60_000;
+const DEFAULT_AGE = MINUTE;
 const PERSONAL = ':player:';
 const timeKey = (key: string) => `${key}:timestamp`;
 

@@ -1,3 +1,5 @@
+import { MINUTE } from 'site/config/durations';
+
 /** The names and values of an address's query as they stand there, not decoded; of the whole text without a "?". */
 export function getAllUrlParams(address: string): Record<string, string | undefined> {
   const pairs = address.slice(address.indexOf('?') + 1).split('&');
@@ -12,9 +14,7 @@ export function getAllUrlParams(address: string): Record<string, string | undefi
 /** A decoded value from the query of the app's own page. */
 export const getURLParameter = (name: string) => new URLSearchParams(location.search).get(name) ?? undefined;
 
-const HALF_AN_HOUR = 1_800_000;
-
-export function setCookie(name: string, value: string, lifetime = HALF_AN_HOUR) {
+export function setCookie(name: string, value: string, lifetime = 30 * MINUTE) {
   const expiry = new Date(Date.now() + lifetime).toUTCString();
   // biome-ignore lint/suspicious/noDocumentCookie: older web views have no cookie store
   document.cookie = `${name}=${encodeURIComponent(value)}; path=/; expires=${expiry}`;

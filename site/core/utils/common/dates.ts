@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { DAY } from 'site/config/durations';
 import { texts } from 'site/nls/i18n';
 import { dayjs } from './dayjs';
 import { zoneOffset } from './zoneOffset';
@@ -7,7 +8,6 @@ import { zoneOffset } from './zoneOffset';
 export type DateValue = number | string | Date | Dayjs | null | undefined;
 
 const INVALID = 'invalid date';
-const DAY = 86_400_000;
 
 const drawZone = () => texts.dateFormats.timeZone;
 

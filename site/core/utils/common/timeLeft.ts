@@ -1,6 +1,4 @@
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-export const HOUR = 60 * MINUTE;
+import { HOUR, MINUTE, SECOND } from 'site/config/durations';
 
 /** "04:09", or "01:04:09" for more than an hour. */
 export function formatTimeLeft(milliseconds: number) {

@@ -1,5 +1,5 @@
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
+import { DAY, HOUR } from 'site/config/durations';
+
 const WEEK = 7 * DAY;
 /** The year of the rule below; earlier summers were shorter. */
 const FIRST_YEAR = 2007;

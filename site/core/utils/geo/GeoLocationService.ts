@@ -1,8 +1,9 @@
+import { MINUTE } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { hasNetworkAccess, isAndroidPlatform, isMobilePlatform } from 'site/core/utils/common/platform';
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
 
-const TWO_MINUTES = 120_000;
+const TWO_MINUTES = 2 * MINUTE;
 const LOOKUP_TIMEOUT = 30_000;
 const LONGEST_HOLD = 3000;
 

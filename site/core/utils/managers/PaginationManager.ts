@@ -1,7 +1,6 @@
+import { HOUR } from 'site/config/durations';
 import type { BaseCollection } from 'site/core/models/BaseCollection';
 import { withQuery } from 'site/core/utils/http/requests';
-
-const HOUR = 3_600_000;
 
 // biome-ignore lint/suspicious/noExplicitAny: records of every kind
 type AnyList = BaseCollection<any>;

@@ -1,12 +1,11 @@
+import { HOUR, SECOND } from 'site/config/durations';
 import { $ } from 'site/core/framework';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { formatTimeLeft, HOUR } from 'site/core/utils/common/timeLeft';
+import { formatTimeLeft } from 'site/core/utils/common/timeLeft';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from './Session';
 import { storedSession } from './storedSession';
-
-const SECOND = 1000;
 
 let wasShown = false;
 let countdown: ReturnType<typeof setInterval> | undefined;

@@ -1,3 +1,4 @@
+import { DAY, SECOND } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
 import { BaseCollection } from 'site/core/models/BaseCollection';
@@ -55,7 +56,7 @@ export interface NewGroup {
   wager: WagerModel;
 }
 
-const LAST_SECOND_OF_DAY = 86_399_000;
+const LAST_SECOND_OF_DAY = DAY - SECOND;
 
 const statuses = { ACCEPTED: 'ACCEPTED', REJECTED: 'REJECTED', INVITED: 'INVITED' };
 

@@ -1,9 +1,10 @@
+import { DAY } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
 import { inDollars } from 'site/core/utils/common/money';
 
-const YEAR = 31_536_000_000;
+const YEAR = 365 * DAY;
 
 export interface ScratchPrizeTier {
   tierNumber: number;

@@ -1,6 +1,5 @@
+import { DAY } from 'site/config/durations';
 import type { StoredCopy } from 'site/core/models/storedCopies';
-
-const DAY = 86_400_000;
 
 /** The platform takes the times of a history to the second. */
 export const spanQuery = (from: Date, to: Date) => {

@@ -1,3 +1,4 @@
+import { MINUTE } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/core/mobileapp';
 import { isMobilePlatform } from 'site/core/utils/common/platform';
@@ -9,7 +10,7 @@ import { geoComplyMessage, isOutOfBoundary } from 'site/externalServices/qz/util
 
 const PACKET = `${MobileConfig.appName}-GEO_TOKEN`;
 const STORED_AT = `${MobileConfig.appName}-GEO_TOKEN_TIMESTAMP`;
-const SERVES = 1_200_000;
+const SERVES = 20 * MINUTE;
 
 let asking: Promise<string> | undefined;
 
