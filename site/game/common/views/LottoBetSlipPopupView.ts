@@ -1,6 +1,4 @@
-import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent, type Fields } from 'site/core/framework';
-import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BallsSubView } from 'site/core/views/BallsSubView';
 import { BasePopupView } from 'site/core/views/BasePopupView';
@@ -17,6 +15,7 @@ import {
   reachedMaxNumberOfBoards,
   sortRow,
 } from 'site/game/common/utils/boards';
+import { countTap } from 'site/game/common/utils/countTap';
 import { arePickSelectionsValid, getPickGamesErrorMessage } from 'site/game/common/utils/digitRules';
 import { texts } from 'site/nls/i18n';
 
@@ -128,8 +127,7 @@ export class LottoBetSlipPopupView extends BasePopupView {
   }
 
   private track(label: string) {
-    const gamename = getGameAnanyticsTag(this.options.game.classname);
-    SiteAnalyticsManager.execute('game_buttonClick', { gamename, label, section: 'spots picker', shortlabel: label });
+    countTap(this.options.game, 'spots picker', label);
   }
 
   private begin() {

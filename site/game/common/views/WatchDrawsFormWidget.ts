@@ -1,6 +1,4 @@
-import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent, Fields } from 'site/core/framework';
-import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
@@ -8,6 +6,7 @@ import { BaseSubView } from 'site/core/views/BaseSubView';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import WatchDrawsFormWidgetTmpl from 'site/game/common/templates/WatchDrawsFormWidgetTmpl.html';
+import { countTap } from 'site/game/common/utils/countTap';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 
@@ -86,8 +85,6 @@ export class WatchDrawsFormWidget extends BaseSubView {
   }
 
   private report(label: string) {
-    const gamename = getGameAnanyticsTag(this.options.game.classname);
-    const section = 'Watch Drawings popup';
-    SiteAnalyticsManager.execute('game_buttonClick', { gamename, label, section, shortlabel: label });
+    countTap(this.options.game, 'Watch Drawings popup', label);
   }
 }

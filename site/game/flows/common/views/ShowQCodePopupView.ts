@@ -1,6 +1,4 @@
-import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { Fields } from 'site/core/framework';
-import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { isAndroidPlatform } from 'site/core/utils/common/platform';
@@ -10,6 +8,7 @@ import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
 import { generateBoards } from 'site/game/common/utils/boardRows';
+import { countTap } from 'site/game/common/utils/countTap';
 import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/gameOf';
 import { getQRCodeDataString } from 'site/game/common/utils/playslipCode';
@@ -75,13 +74,7 @@ export class ShowQCodePopupView extends BasePopupView {
   }
 
   private report(label: string) {
-    const gamename = getGameAnanyticsTag(gameOf(this.wager).classname ?? '');
-    SiteAnalyticsManager.execute('game_buttonClick', {
-      gamename,
-      label,
-      section: 'eplayslip popup',
-      shortlabel: label,
-    });
+    countTap(gameOf(this.wager), 'eplayslip popup', label);
   }
 
   private get wager(): WagerModel {
