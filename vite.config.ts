@@ -22,6 +22,8 @@ export default defineConfig({
   },
   build: { target: 'es2022', assetsInlineLimit: 4096, chunkSizeWarningLimit: 700 },
   test: {
+    // What the app logs is of interest where a test fails.
+    silent: 'passed-only',
     projects: [
       {
         extends: true,

@@ -17,7 +17,6 @@ function signIn() {
 
 beforeAll(() => AjaxInit.initialize());
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('fetch', async (_url: string, { headers }: RequestInit) => {
     sent.push(new Headers(headers));
     return answer();

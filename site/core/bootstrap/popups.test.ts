@@ -7,7 +7,6 @@ import { popupsByTopic } from './popups';
 const { OPEN_NQK_BARCODE_POPUP, OPEN_POPUP } = MessageBus.EVENTS;
 
 test("a visitor signs in before a promotion's ticket scanner opens", () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const signedIn = vi.spyOn(Session, 'isAuthenticated').mockReturnValue(false);
   const ask = () => popupsByTopic[OPEN_NQK_BARCODE_POPUP]!({ popupID: 'scan' });
   const login = ask();

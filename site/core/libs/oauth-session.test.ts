@@ -6,14 +6,8 @@ const HOUR = 3_600_000;
 const standIn = useStandIn();
 const renewals = () => standIn.sent.filter(({ method }) => method === 'PUT').length;
 
-beforeEach(() => {
-  vi.useFakeTimers();
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-});
-afterEach(() => {
-  vi.useRealTimers();
-  vi.restoreAllMocks();
-});
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
 
 test('tokens are renewed in the middle third of their life, until the player leaves', async () => {
   const session = new OAuthSession('http://localhost', '4');

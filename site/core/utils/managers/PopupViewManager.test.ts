@@ -1,7 +1,7 @@
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BasePopupView } from 'site/core/views/BasePopupView';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { PopupRequest } from './PopupRequest';
 import { PopupViewManager } from './PopupViewManager';
 
@@ -35,9 +35,6 @@ beforeAll(() => {
   });
   document.body.innerHTML = '<div id="container"></div>';
   PopupViewManager.registerEvents();
-});
-beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 afterEach(async () => {
   PopupViewManager.getCurrentPopup()?.close();

@@ -25,13 +25,7 @@ beforeAll(() => {
   AjaxInit.initialize();
   Session.connect(async () => platformSession);
 });
-beforeEach(() => {
-  for (const operation of ['log', 'warn'] as const) vi.spyOn(console, operation).mockImplementation(() => {});
-});
-afterEach(() => {
-  Session.forgetPlayer();
-  vi.restoreAllMocks();
-});
+afterEach(() => Session.forgetPlayer());
 
 describe('permissions', () => {
   const signedIn = { playerData: {}, sessionTimeout: Date.now() + HOUR };

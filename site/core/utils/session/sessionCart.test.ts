@@ -9,7 +9,6 @@ test.each([
   ["the player's can't be read", { players: undefined, phones: { id: 3 } }, 3],
   ['the move fails', { players: { id: 7 }, phones: new Error('refused') }, undefined],
 ])('which cart the phone goes on with when %s', async (_case, { players, phones }, kept) => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   MobileConfig.allowShoppingCart = true;
   const setCartId = vi.fn();
   const succeedWith = async <T>(value: T) => {

@@ -5,7 +5,7 @@ import { outsideLotto } from 'site/game/gmlotto/config';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { DynamicContentCollection } from 'site/packages/cms/models/DynamicContentCollection';
 import { findGame } from 'standin/data/games';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GameConfigurationManager as games } from './GameConfigurationManager';
 import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 
@@ -24,8 +24,6 @@ const merge = (gameName: string, rules: Partial<GameRuleSet> = {}) => {
   games.setGameParams({ gameName, wagerAvailable: true, gameRuleSet });
   return games.getGameConfiguration(gameName);
 };
-
-beforeEach(() => void vi.spyOn(console, 'warn').mockReturnValue());
 
 test('without a readable order all games are there; with one those that it names, as far as the app knows them', async () => {
   const all = ['powerball', 'mega', 'pck3', 'pck4', 'pick6', 'cash4', 'cash5', 'handfort'];

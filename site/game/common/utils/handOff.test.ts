@@ -21,10 +21,7 @@ import { WagerManager } from './WagerManager';
 const standIn = useStandIn();
 let game: GameConfig;
 
-beforeAll(() => {
-  for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  GameFlowConfigurationManager.initialize();
-});
+beforeAll(() => GameFlowConfigurationManager.initialize());
 beforeEach(async () => {
   Object.assign(MobileConfig, { convenience: false, conveniencePlus: false, allowShoppingCart: true });
   await GameConfigurationLoader.loadGameRuleSets();

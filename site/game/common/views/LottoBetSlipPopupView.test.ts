@@ -5,11 +5,10 @@ import { flattenRow } from 'site/game/common/utils/boards';
 import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { findGame } from 'standin/data/games';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { LottoBetSlipPopupView } from './LottoBetSlipPopupView';
 
 beforeAll(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   GameFlowConfigurationManager.initialize();
   for (const gameName of ['Powerball', 'Pick 4'])
     GameConfigurationManager.setGameParams({

@@ -20,7 +20,6 @@ const played: Partial<Wager> = {
 };
 
 beforeAll(() => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   GameFlowConfigurationManager.initialize();
   const keno = { classname: 'keno', apiName: 'KENO', isKeno: true, stakes: [1], basePrice: 100 } as GameConfig;
   GameConfigurationManager.registerLocalGameConfig(keno);

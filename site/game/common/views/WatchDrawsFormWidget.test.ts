@@ -33,7 +33,6 @@ test.each([
 });
 
 test('a player who is told that the draws are unknown can still watch them', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const failure = vi.spyOn(GlobalMessageNotifier, 'showFailure').mockReturnValue(undefined);
   await standIn.refuse({ kind: 'error', path: '/draws' });
   expect(await find('850')).toBe('#game/keno/watchdrawings/850/3');

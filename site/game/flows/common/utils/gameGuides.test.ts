@@ -9,7 +9,6 @@ import { showHowToPlay } from './gameGuides';
 const standIn = useStandIn();
 
 test('the steps of a game come from its document; without one the player is told', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const alert = vi.spyOn(GlobalMessageNotifier, 'showAlert').mockReturnValue(undefined);
   const requests: PopupRequest[] = [];
   MessageBus.subscribe(MessageBus.EVENTS.OPEN_POPUP, {}, (request: PopupRequest) => void requests.push(request));

@@ -6,7 +6,7 @@ import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { ShowQCodePopupView } from './ShowQCodePopupView';
 
 function open(fields: Partial<Wager>, params = {}) {
@@ -32,8 +32,6 @@ function read(code: SVGSVGElement) {
 }
 
 beforeAll(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
   GameFlowConfigurationManager.initialize();
   const powerball = GameConfigurationManager.getGameConfiguration('powerball');
   Object.assign(powerball ?? {}, { basePrice: 200, hasMultiplier: true });

@@ -5,7 +5,7 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
 import { useStandIn } from 'standin/testing';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { FavoritesManager } from './FavoritesManager';
 
 const standIn = useStandIn();
@@ -20,13 +20,7 @@ function build(fields: Partial<Wager>, ...numbers: number[]) {
 const favorites = async () => (await services.getFavoriteWagerWagers()).model;
 
 beforeAll(() => GameFlowConfigurationManager.initialize());
-beforeEach(() => {
-  for (const operation of ['log', 'warn'] as const) vi.spyOn(console, operation).mockImplementation(() => {});
-});
-afterEach(() => {
-  FavoritesManager.resetState();
-  vi.restoreAllMocks();
-});
+afterEach(() => FavoritesManager.resetState());
 
 test('a wager becomes a favorite once, however often save is tapped, with its price of today', async () => {
   build({ price: 5, duration: 2 });

@@ -31,7 +31,6 @@ beforeAll(() => {
 });
 beforeEach(() => {
   vi.spyOn(NavigationUtils, 'redirect').mockReturnValue();
-  for (const operation of ['log', 'warn'] as const) vi.spyOn(console, operation).mockImplementation(() => {});
 });
 afterEach(() => {
   Session.forgetPlayer();
