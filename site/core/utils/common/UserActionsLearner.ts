@@ -30,7 +30,7 @@ function learn(action: Omit<Lesson, 'timestamp'>) {
 /** Remembers the player's latest actions of each kind, so that they can be offered again. */
 export const UserActionsLearner = {
   initialize() {
-    MessageBus.subscribe(MessageBus.EVENTS.TEACH, this, learn);
+    MessageBus.subscribe(MessageBus.EVENTS.TEACH, UserActionsLearner, learn);
   },
 
   getRecentWagersLearned: (gameName: string) =>
@@ -38,7 +38,7 @@ export const UserActionsLearner = {
 
   /** One offer for all wagers that were quick picks with the same boards, draws and price. */
   getRecentQuickPicks(gameName: string) {
-    const offers = this.getRecentWagersLearned(gameName)
+    const offers = UserActionsLearner.getRecentWagersLearned(gameName)
       .filter(({ boards }) => boards.every((board) => board.quickpick))
       .map(({ boards, duration, price }) => ({
         quickPickRows: boards.length,

@@ -20,7 +20,7 @@ export const GeoLocationService = {
 
   /** Keeps the position up to date until `stop`. */
   async start() {
-    this.shutdown = false;
+    GeoLocationService.shutdown = false;
     if (isAndroidPlatform()) {
       try {
         await DevicePermissionsPlugin.requestPermissions(locationPermissions());
@@ -33,18 +33,18 @@ export const GeoLocationService = {
   },
 
   stop() {
-    this.shutdown = true;
+    GeoLocationService.shutdown = true;
     clearTimeout(nextCycle);
   },
 
   /** The position; the last known one when it is recent or no newer one can be had. Fails when there is none. */
   async findLocation(): Promise<GeolocationPosition> {
-    const known = this.currentPosition;
+    const known = GeoLocationService.currentPosition;
     if (known && Date.now() - foundAt < TWO_MINUTES) return known;
     try {
       return await lookUp();
     } catch (error) {
-      if (this.currentPosition) return this.currentPosition;
+      if (GeoLocationService.currentPosition) return GeoLocationService.currentPosition;
       throw error;
     }
   },
@@ -52,8 +52,8 @@ export const GeoLocationService = {
   /** For requests that report the position: they are held up for a few seconds at most, then take the last known one. */
   async findLocationInTime(): Promise<GeolocationPosition | undefined> {
     const patience = new Promise((resolve) => setTimeout(resolve, LONGEST_HOLD));
-    await Promise.race([this.findLocation().catch(() => undefined), patience]);
-    return this.currentPosition;
+    await Promise.race([GeoLocationService.findLocation().catch(() => undefined), patience]);
+    return GeoLocationService.currentPosition;
   },
 };
 

@@ -13,7 +13,7 @@ export const CurrencyManager = {
   /** An unknown code means dollars. */
   setCurrency(code: string | undefined) {
     current = code === 'POINTS' ? code : 'USD';
-    return this;
+    return CurrencyManager;
   },
 
   getCurrency: () => current,

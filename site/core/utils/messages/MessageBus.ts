@@ -46,7 +46,7 @@ export const MessageBus = {
       subscriptions = [...subscriptions, { topic, context, handler, name }];
       mirror();
     }
-    return this;
+    return MessageBus;
   },
 
   /** Removes a handler from a topic: for one receiver when it is given, else for all. */
@@ -58,7 +58,7 @@ export const MessageBus = {
       subscriptions = left;
       mirror();
     }
-    return this;
+    return MessageBus;
   },
 
   // The log names the topic alone: data may hold links with one-time tokens.
@@ -72,7 +72,7 @@ export const MessageBus = {
         console.error(`[MessageBus] ${name} failed for ${topic}`, error);
       }
     }
-    return this;
+    return MessageBus;
   },
 
   isSubscribed: (topic: BusTopic, name: string) =>

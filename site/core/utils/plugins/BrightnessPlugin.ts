@@ -39,7 +39,7 @@ export const BrightnessPlugin = {
 
   /** Keeps the player's own level until it has been put back. */
   async saveDeviceBrightness() {
-    const level = await this.getBrightness();
+    const level = await BrightnessPlugin.getBrightness();
     if (!Number.isFinite(level)) throw new Error('INVALID_VALUE');
     playersLevel ??= level;
     return playersLevel;

@@ -21,7 +21,7 @@ export const OnDemandResourcesPlugin = {
 
   _getTagName(game: Model<Game> | Game) {
     const tags: Record<string, string> = MobileConfig.odrGamesMap;
-    return tags[this.getODRGameFolderName(game)] ?? UNKNOWN_GAME;
+    return tags[OnDemandResourcesPlugin.getODRGameFolderName(game)] ?? UNKNOWN_GAME;
   },
 
   /** The local path of the game's package; progress runs from 0 to 1. */
@@ -33,7 +33,7 @@ export const OnDemandResourcesPlugin = {
         else resolve(String(progressOrPath));
       };
       const resources = phonePlugin('onDemandResources');
-      if (resources) resources.getPath(this._getTagName(game), answer, reject);
+      if (resources) resources.getPath(OnDemandResourcesPlugin._getTagName(game), answer, reject);
       else reject(new Error('No on-demand resources on this phone'));
     });
   },

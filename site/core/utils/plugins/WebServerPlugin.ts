@@ -11,9 +11,9 @@ export const WebServerPlugin = {
   async start(folder: string) {
     const server = pluginOrFailure();
     const runningAt = await new Promise<string>((resolve, reject) => server.getUrl(resolve, reject));
-    if (runningAt) await this.stop();
+    if (runningAt) await WebServerPlugin.stop();
     await new Promise((resolve, reject) => server.start(folder, { port: PORT, localhostOnly: true }, resolve, reject));
-    return this.LOCALHOST_URL;
+    return WebServerPlugin.LOCALHOST_URL;
   },
 
   stop: () => new Promise<void>((resolve, reject) => pluginOrFailure().stop(resolve, reject)),
