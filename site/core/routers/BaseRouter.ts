@@ -88,8 +88,9 @@ export class BaseRouter extends Router {
 }
 
 async function offerAnotherTry() {
+  const route = NavigationUtils.getCurrentRoute();
   const { title, body, tryAgain } = texts.pageNotLoaded;
   const data = { header: title, body, confirmButtonLabel: tryAgain };
   if (await GlobalMessageNotifier.askToConfirm(data)) history.loadUrl();
-  else window.history.back();
+  else if (route === NavigationUtils.getCurrentRoute()) window.history.back();
 }

@@ -29,7 +29,7 @@ function passesNetwork(router: GatedRouter, pattern: string): boolean {
   if (!network.hasNetworkAccess || isPage(network.noNetworkConnectionPageUrl, pattern)) return true;
   const worksOffline = router.network()[pattern] === 'offline';
   network.redirectCurrentRouteOnOffline(!worksOffline);
-  if (!worksOffline) NavigationUtils.redirect(network.noNetworkConnectionPageUrl, true);
+  if (!worksOffline) NavigationUtils.replace(network.noNetworkConnectionPageUrl);
   return worksOffline;
 }
 
@@ -38,7 +38,7 @@ function passesMaintenance(pattern: string): boolean {
   const { maintenance, network } = gateKeepers;
   if (network.hasNetworkAccess || !maintenance.isMaintenanceModeInProgress()) return true;
   if (isPage(maintenance.maintenancePageUrl, pattern)) return true;
-  NavigationUtils.redirect(maintenance.maintenancePageUrl, true);
+  NavigationUtils.replace(maintenance.maintenancePageUrl);
   return false;
 }
 

@@ -21,9 +21,13 @@ export const NavigationUtils = {
     else if (history.fragment !== undefined) history.loadUrl();
   },
 
-  /** Takes the place of the refused route, so that the way back doesn't lead to it again. */
+  /** Takes the place of the current route, so that the way back doesn't lead to it again. */
+  replace(target: string) {
+    history.navigate(target, { trigger: true, replace: true });
+  },
+
   permissionDeniedRedirect() {
     MessageBus.publish(MessageBus.EVENTS.NAVIGATION_PERMISSION_DENIED);
-    history.navigate(HOME, { trigger: true, replace: true });
+    NavigationUtils.replace(HOME);
   },
 };

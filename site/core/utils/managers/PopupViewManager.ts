@@ -1,4 +1,5 @@
 import { popupsByTopic } from 'site/core/bootstrap/popups';
+import { history } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
@@ -24,6 +25,7 @@ export const PopupViewManager = {
     MessageBus.subscribe(OPEN_POPUP, PopupViewManager, PopupViewManager.openPopup);
     MessageBus.subscribe(FORCE_CURRENT_POPUP_TO_CLOSE, PopupViewManager, PopupViewManager.forceCurrentPopupToClose);
     MessageBus.subscribe(POPUP_HAS_CLOSED, PopupViewManager, openNextSoon);
+    window.addEventListener('hashchange', closeWithPage, { capture: true });
     for (const [topic, complete] of Object.entries(popupsByTopic)) {
       MessageBus.subscribe(topic, PopupViewManager, (request?: PopupRequest) =>
         PopupViewManager.openPopup(complete(request ?? {})),
@@ -59,6 +61,11 @@ export const PopupViewManager = {
 
   isPopupOpen: () => Boolean(mobileapp.currentPopup),
 };
+
+/** The browser's own ways back and forward change the page under a popup. Those of the app are known before they happen. */
+function closeWithPage() {
+  if (history.getFragment() !== history.fragment) PopupViewManager.forceCurrentPopupToClose();
+}
 
 async function prepare(request: PopupRequest) {
   opening = request;

@@ -13,7 +13,9 @@ let redirects: (string | undefined)[];
 
 beforeEach(() => {
   redirects = [];
-  vi.spyOn(NavigationUtils, 'redirect').mockImplementation((target) => void redirects.push(target));
+  const note = (target?: string) => void redirects.push(target);
+  vi.spyOn(NavigationUtils, 'redirect').mockImplementation(note);
+  vi.spyOn(NavigationUtils, 'replace').mockImplementation(note);
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });

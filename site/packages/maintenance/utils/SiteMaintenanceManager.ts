@@ -69,7 +69,7 @@ export const SiteMaintenanceManager = {
     SiteMaintenanceManager.pollingSleepTime = usualPollingTime();
     silenceAlerts('maintenance', false);
     MessageBus.publish(EVENTS.NETWORK_MAINTENANCE_MODE_OFF);
-    NavigationUtils.redirect(SiteMaintenanceManager.startPage);
+    NavigationUtils.replace(SiteMaintenanceManager.startPage);
   },
 };
 

@@ -55,7 +55,7 @@ export const NetworkConnectionManager = {
     NetworkConnectionManager.redirectCurrentRouter = false;
     silenceAlerts('network', false);
     MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
-    if (isOnItsPage()) NavigationUtils.redirect(NetworkConnectionManager.startPage);
+    if (isOnItsPage()) NavigationUtils.replace(NetworkConnectionManager.startPage);
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     if (Session.isAuthenticated()) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
   },

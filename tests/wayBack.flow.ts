@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { usePlayer } from './support/player';
+
+const player = usePlayer();
+
+test("the browser's way back leads from a popup to the page before, and past a lost network to the plays", async () => {
+  const page = await player.open({ route: 'game/powerball/wizard/1', expectedErrors: /ERR_INTERNET_DISCONNECTED/ });
+  const playslip = page.getByRole('dialog', { name: 'ePLAYSLIP' });
+  const plays = page.locator('[data-qz-selector=wager-ticket]');
+  const goOn = () => page.getByRole('button', { name: 'Continue' }).click();
+
+  await page.getByRole('link', { name: 'Quick Pick' }).click();
+  await goOn();
+  await page.getByRole('button', { name: 'Playslip' }).click();
+  await playslip.waitFor();
+  await page.goBack();
+  await playslip.waitFor({ state: 'detached' });
+  await plays.waitFor();
+
+  await page.context().setOffline(true);
+  await goOn();
+  await page.getByRole('heading', { name: 'No Internet connection' }).waitFor();
+  await page.context().setOffline(false);
+  await page.getByRole('heading', { name: 'Draw Games' }).waitFor();
+  await page.goBack();
+  await plays.waitFor();
+  expect(await plays.count()).toBe(1);
+});
