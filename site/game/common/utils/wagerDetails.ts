@@ -3,7 +3,7 @@ import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { texts } from 'site/nls/i18n';
 import { getBetTypeLabel } from './betTypes';
 import { gameOf } from './gameOf';
-import { calculateAmountPerDraw } from './prices';
+import { calculateAmountPerDraw, calculateWagerPrice } from './prices';
 
 /** A label and what stands behind it; labels are markup, values are plain. */
 export interface WagerDetail {
@@ -17,6 +17,7 @@ export function describeWager(wager: WagerModel): WagerDetail[] {
   const { i18n = {} } = game;
   const { duration, betType, drawNames, payoutOption } = wager.attributes;
   const words = texts.favoritesDetails;
+  const stake = wager.get('amountPerDraw') ?? calculateAmountPerDraw(wager);
 
   const spots = game.isKeno ? words.spot : game.isBubblix ? words.numbersPlayed : undefined;
   const multiplierLabel = game.hasXtra ? i18n.xtraLabel : i18n.multiplierLabel;
@@ -29,7 +30,7 @@ export function describeWager(wager: WagerModel): WagerDetail[] {
     ...known(spots, wager.getSpots()),
     {
       label: i18n.wagerAmountLabel ?? i18n.PRICE_PER_DRAW_LABEL ?? words.drawPrice,
-      value: inDollars(wager.get('amountPerDraw') ?? calculateAmountPerDraw(wager)),
+      value: inDollars(game.isKeno || i18n.wagerAmountLabel ? stake : calculateWagerPrice(wager) / (duration || 1)),
     },
     { label: words.drawNumber, value: duration },
     ...known(words.betType, getBetTypeLabel(wager, betType)),
