@@ -16,7 +16,7 @@ export const RecentPlayManager = {
       if (isLeft()) return;
       if (!wagers.length) {
         const none = format(`${texts.youHaveNoRecentPlaysIn} {0}.`, game.displayName);
-        return GlobalMessageNotifier.showInfo(none, texts.recentPlay);
+        return GlobalMessageNotifier.showTooltip(none, texts.recentPlay);
       }
       MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
         popupClass: () => import('site/game/common/views/PlayRecentPlayPopupView'),
