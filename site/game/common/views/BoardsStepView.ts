@@ -147,7 +147,7 @@ export class BoardsStepView extends DrawGameSummaryView {
       this.track('games-add_ticket');
       this.$('[data-qz-selector=addedPlay]').text(texts.ariaLabel.wizzadRowAdded + flattenRow(rows.at(-1)).join(' '));
       this.$('[data-qz-selector=wager-ticket]').last().addClass('is-new');
-      this.$('[data-qz-selector=addAnotherRow]')[0]?.scrollIntoView({ block: 'nearest' });
+      if (rows.length > 1) this.$('[data-qz-selector=addAnotherRow]')[0]?.scrollIntoView({ block: 'nearest' });
     }
     if (this.pickMethod === 'quickpick' && this.getWagerModel().hasHandpickedNumber()) this.switchToHandpicked();
   }
