@@ -10,4 +10,5 @@ import { signIn } from 'site/nls/messages/signIn';
 export const messageRows = [shared, drawGames, signIn, player, payments, registration, community].flatMap(toRows);
 
 /** What the player reads when a call fails. One shared table: the content site may replace its texts at run time. */
-export const messages: Record<string, string> = Object.fromEntries(messageRows);
+export const messages: Record<string, string> = Object.create(null);
+for (const [key, text] of messageRows) messages[key] = text;
