@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import type { BaseWidget } from '../widgets/BaseWidget';
@@ -10,13 +11,22 @@ import { userLinksWidget } from '../widgets/userLinks/userLinksWidget';
 /** By the names that the order document gives them. What few players see is loaded when it is asked for. */
 const widgets: Record<string, () => Promise<BaseWidget>> = {
   EmergencyMessageWidget: async () => emergencyMessageWidget,
-  // Its tiles stand in the order of the games.
-  DbgWidget: () => GameFlowConfigurationManager.isLoaded().then(() => drawBasedGamesWidget),
+  // Its tiles stand in the order of the games. Draws that are about to come spare drawing them twice.
+  DbgWidget: async () => {
+    await Promise.all([GameFlowConfigurationManager.isLoaded(), GameConfigurationLoader.latestDraws() ?? soon()]);
+    return drawBasedGamesWidget;
+  },
   UserLinksWidget: async () => userLinksWidget,
   MyAdWidget: async () => (await import('../widgets/myAdWidget/myAdWidget')).myAdWidget,
   FirstLaunchWidget: async () => (await import('../widgets/firstLaunchWidget/firstLaunchWidget')).firstLaunchWidget,
   PlayResponsiblyView: async () => PlayResponsiblyView,
 };
+
+const soon = () =>
+  Promise.race([
+    GameConfigurationLoader.loadGameRuleSets().catch(() => undefined),
+    new Promise((resolve) => setTimeout(resolve, 50)),
+  ]);
 
 /** When content doesn't say. */
 const ownOrder = ['EmergencyMessageWidget', 'DbgWidget', 'UserLinksWidget', 'PlayResponsiblyView'];

@@ -18,13 +18,13 @@ import { addressOf, linkRowsOf } from './tileLinks';
 /** A tile a game: what can be won next, what was drawn last, and the ways on from there. */
 class DrawBasedGamesWidget extends BaseWidget {
   declare private games: GameConfig[];
-  /** What stands in the places of the tiles. */
-  declare private filled: Record<string, string>;
+  declare private draws: DrawInfoCollection | undefined;
+  declare private contents: Record<string, string>;
   declare private timers: ReturnType<typeof setInterval>[];
 
   override initialize() {
     this.games = [];
-    this.filled = {};
+    this.contents = {};
     this.timers = [];
   }
 
@@ -44,9 +44,9 @@ class DrawBasedGamesWidget extends BaseWidget {
   /** The tiles stand at once, with the draws that the phone knows, and follow as replies arrive. */
   override render() {
     this.games = Object.values(GameConfigurationManager.getAllGames()).filter((game) => game.showInCarouselWidget);
-    this.filled = {};
-    this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, addressOf });
-    this.showDraws(GameConfigurationLoader.latestDraws());
+    this.draws = GameConfigurationLoader.latestDraws();
+    this.contents = contentsOf(this.games, this.draws);
+    this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
     this.readDraws();
     this.readJackpots();
     this.startTimers();
@@ -77,7 +77,8 @@ class DrawBasedGamesWidget extends BaseWidget {
 
   private async readDraws() {
     try {
-      this.showDraws(await GameConfigurationLoader.loadGameRuleSets());
+      const draws = await GameConfigurationLoader.loadGameRuleSets();
+      if (draws !== this.draws) this.showDraws(draws);
     } catch (error) {
       console.warn('[drawBasedGamesWidget] no draws', error);
       this.showDraws(GameConfigurationLoader.latestDraws() ?? new DrawInfoCollection());
@@ -88,19 +89,14 @@ class DrawBasedGamesWidget extends BaseWidget {
     if (await growingJackpots.read(this.games)) this.showDraws(GameConfigurationLoader.latestDraws());
   }
 
-  private showDraws(draws: DrawInfoCollection | undefined) {
-    for (const game of this.games) {
-      this.fill(`${game.classname}-nextDraw`, nextDrawMarkup(game, draws));
-      this.fill(`${game.classname}-winningNumbers`, resultsMarkup(game, draws));
-      this.fill(`${game.classname}-links`, LinksTmpl({ game, rows: linkRowsOf(game) }));
-    }
-  }
-
   /** What hasn't changed stays, and with it the finger or the focus on it. */
-  private fill(place: string, markup: string) {
-    if (this.filled[place] === markup) return;
-    this.filled[place] = markup;
-    this.checkMarks(this.$(`[data-qz-selector=${place}]`).html(markup));
+  private showDraws(draws: DrawInfoCollection | undefined) {
+    this.draws = draws;
+    const contents = contentsOf(this.games, draws);
+    for (const [place, markup] of Object.entries(contents)) {
+      if (markup !== this.contents[place]) this.checkMarks(this.$(`[data-qz-selector=${place}]`).html(markup));
+    }
+    this.contents = contents;
   }
 
   private startTimers() {
@@ -115,6 +111,17 @@ class DrawBasedGamesWidget extends BaseWidget {
     this.timers.splice(0).forEach(clearInterval);
   }
 }
+
+/** What the tiles say, by its place. */
+const contentsOf = (games: GameConfig[], draws: DrawInfoCollection | undefined): Record<string, string> =>
+  Object.assign(
+    {},
+    ...games.map((game) => ({
+      [`${game.classname}-nextDraw`]: nextDrawMarkup(game, draws),
+      [`${game.classname}-winningNumbers`]: resultsMarkup(game, draws),
+      [`${game.classname}-links`]: LinksTmpl({ game, rows: linkRowsOf(game) }),
+    })),
+  );
 
 function track(command: string, { dataset }: HTMLElement) {
   const gameName = getGameAnanyticsTag(dataset.qzGameName ?? '');
