@@ -31,6 +31,7 @@ import { PackageInit } from './PackageInit';
 import { Panels } from './Panels';
 import { markOrientation, markScrolling } from './pageMarks';
 import { onDeviceReady, onPause, takeHandedData } from './phoneLifecycle';
+import { holdSecondTaps } from './secondTaps';
 import { followTextZoom, restoreTextSize } from './textSize';
 
 const { EVENTS } = MessageBus;
@@ -46,6 +47,7 @@ const steps: Steps = {
   learnActions: () => UserActionsLearner.initialize(),
   followLinks,
   markScrolling,
+  holdSecondTaps,
   silenceConsole,
   followPhone,
   checkForMaintenance: () => gateKeepers.maintenance.checkCMSMaintenanceMode(),

@@ -1,0 +1,37 @@
+/** In milliseconds. */
+const MOMENT = 400;
+/** In pixels. */
+const SPOT = 30;
+
+/**
+ * Two quick taps of a finger on one spot are meant for one thing. When the first has brought up another page or popup,
+ * the second reaches nothing there: "Continue" twice doesn't buy.
+ */
+export function holdSecondTaps() {
+  let first: PointerEvent | undefined;
+  let forgetting: ReturnType<typeof setTimeout> | undefined;
+  let isStray = false;
+
+  const look = (tap: PointerEvent) => {
+    if (tap.pointerType !== 'touch') return;
+    isStray = Boolean(first && isNear(first, tap) && !isSameThing(first.target as Node, tap.target as Node));
+    first = tap;
+    clearTimeout(forgetting);
+    forgetting = setTimeout(() => {
+      first = undefined;
+    }, MOMENT);
+  };
+  const hold = (event: Event) => {
+    if (!isStray) return;
+    isStray = false;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  };
+  document.addEventListener('pointerdown', look, { capture: true });
+  document.addEventListener('click', hold, { capture: true });
+}
+
+const isNear = (one: PointerEvent, other: PointerEvent) =>
+  Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) < SPOT;
+
+const isSameThing = (one: Node, other: Node) => one.contains(other) || other.contains(one);
