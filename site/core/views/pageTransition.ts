@@ -24,12 +24,13 @@ document.addEventListener('backbutton', () => {
 export async function startNativeTransition(name: string, options: TransitionOptions) {
   const direction: Direction = mobileapp.direction ?? options.direction;
   const wanted = mobileapp.transition ?? name;
-  const fixedPixelsTop = fixedTop(direction);
+  const { offset } = mobileapp;
   mobileapp.previousTransition = direction;
   for (const setting of ['direction', 'transition', 'offset']) delete mobileapp[setting];
 
   const transitions = phonePlugin('pageTransitions');
   if (!transitions || wantsNoMotion()) return;
+  const fixedPixelsTop = fixedTop(direction, offset);
   const start = transitions[wanted] ?? transitions.slide;
   const failed = (error: unknown) => console.error('Slide content error:', error);
   start?.({ ...options, direction, fixedPixelsTop }, () => {}, failed);
@@ -41,10 +42,10 @@ export async function startNativeTransition(name: string, options: TransitionOpt
 const wantsNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** The height of what stays in place above the pages; a part that covers most of the screen moves with them. */
-function fixedTop(direction: Direction) {
+function fixedTop(direction: Direction, offset?: number) {
   const part = document.querySelector('[data-qz-selector=fixed-transition-part]');
   const isSideways = direction === 'left' || direction === 'right';
-  const height = mobileapp.offset ?? (isSideways && part?.getBoundingClientRect().bottom) ?? 0;
+  const height = offset ?? (isSideways ? part?.getBoundingClientRect().bottom : 0) ?? 0;
   return height < document.documentElement.clientHeight / 1.75 ? Math.round(height) : 0;
 }
 
