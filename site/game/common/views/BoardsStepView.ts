@@ -11,6 +11,7 @@ import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import BoardsStepTmpl from 'site/game/common/templates/BoardsStepTmpl.html';
+import ComingPlayTmpl from 'site/game/common/templates/ComingPlayTmpl.html';
 import RemovedPlayTmpl from 'site/game/common/templates/RemovedPlayTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
 import { flattenRow, reachedMaxNumberOfBoards } from 'site/game/common/utils/boards';
@@ -29,6 +30,8 @@ const DOUBLE_TAP = 400;
 export class BoardsStepView extends DrawGameSummaryView {
   /** The board that was removed last, until the next change. */
   declare private removed: { row: Row; index: number } | undefined;
+  /** A board is on its way. */
+  declare private isDrawing: boolean;
 
   override events(): Record<string, string | ((event: DomEvent) => unknown)> {
     return {
@@ -49,6 +52,7 @@ export class BoardsStepView extends DrawGameSummaryView {
 
   override prepare() {
     this.removed = undefined;
+    this.isDrawing = false;
     this.initWager();
   }
 
@@ -93,6 +97,8 @@ export class BoardsStepView extends DrawGameSummaryView {
     if (reachedMaxNumberOfBoards(wager)) return;
     const control = this.$('[data-qz-selector=quickPick]').addClass('is-loading');
     const game = { ...this.game, minPrimarySelections: wager.getSpots() };
+    this.isDrawing = true;
+    if (!wager.get('rows').length) this.showBoards();
     try {
       const unsorted = this.game.isPickGame || undefined;
       const { model: numbers } = await this.whileShown(services.getQuickPicks(game, 1, unsorted, !!unsorted));
@@ -103,6 +109,8 @@ export class BoardsStepView extends DrawGameSummaryView {
       if (!(error instanceof ServiceError) || error.message) this.showFailure(error);
     }
     control.removeClass('is-loading');
+    this.isDrawing = false;
+    if (!wager.get('rows').length) this.showBoards();
   }
 
   initShake() {
@@ -183,22 +191,31 @@ export class BoardsStepView extends DrawGameSummaryView {
   private showBoards() {
     const wager = this.getWagerModel();
     const rows = wager.get('rows');
-    const { classname, i18n } = this.game;
     const isFull = reachedMaxNumberOfBoards(wager);
-    const markup = this.compileTemplate(BallsSubTmpl, {
+    const isFirstComing = this.isDrawing && !rows.length;
+    const list = this.$('[data-qz-selector=wager-tickets]').html(isFirstComing ? this.comingPlay() : this.plays(rows));
+    if (this.removed) this.offerUndo(list.children().get(this.removed.index), this.removed.index);
+
+    this.$('[data-qz-selector=addAnotherRow]').prop('hidden', isFull);
+    const notice = isFull ? texts.PurchaseLimitMsg : rows.length || isFirstComing ? '' : texts.selectOneBoardMsg;
+    this.$('[data-qz-selector=wager-ticket-info]').html(notice && `${notice}.`);
+    this.$('[data-qz-selector=goToNextStep]').prop('disabled', !rows.length);
+    this.updateAmount();
+  }
+
+  private plays(rows: Row[]) {
+    const { classname, i18n } = this.game;
+    return this.compileTemplate(BallsSubTmpl, {
       classname,
       secondaryName: i18n?.secondaryBallName,
       rows: rows.map(flattenRow),
       numbers: [{ numBalls: rows[0]?.primary.length }],
     });
-    const list = this.$('[data-qz-selector=wager-tickets]').html(markup);
-    if (this.removed) this.offerUndo(list.children().get(this.removed.index), this.removed.index);
+  }
 
-    this.$('[data-qz-selector=addAnotherRow]').prop('hidden', isFull);
-    const notice = isFull ? texts.PurchaseLimitMsg : rows.length ? '' : texts.selectOneBoardMsg;
-    this.$('[data-qz-selector=wager-ticket-info]').html(notice && `${notice}.`);
-    this.$('[data-qz-selector=goToNextStep]').prop('disabled', !rows.length);
-    this.updateAmount();
+  private comingPlay() {
+    const { minPrimarySelections = 0, minSecondarySelections = 0 } = this.game;
+    return this.compileTemplate(ComingPlayTmpl, { numbers: minPrimarySelections + minSecondarySelections });
   }
 
   /** In the place of the board that went, so that a second tap there meets nothing. */
