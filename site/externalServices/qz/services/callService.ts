@@ -80,6 +80,8 @@ export async function callService<M extends Target, B = BodyOf<M>>(
     if (profiled) settings.headers = { ...settings.headers, ...(await profileDevice()).headers };
     synchronised = await model.sync(operation, undefined, settings);
   } catch (error) {
+    // The words for failures aren't part of the start; without them there are general ones.
+    await import('site/nls/messages').catch(() => undefined);
     throw toServiceError(error, model, errorKey, translate);
   }
   const { body, reply } = synchronised;

@@ -1,5 +1,6 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { texts } from 'site/nls/i18n';
+import 'site/nls/messages';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ErrorMessagesHelper } from './ErrorMessagesHelper';
 

@@ -2,7 +2,7 @@ import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-import { messages } from 'site/nls/messages';
+import { messages } from 'site/nls/messages/table';
 
 export interface FailedReply {
   status: number;
@@ -66,7 +66,7 @@ const bodyOf = ({ body }: FailedReply) => (body ?? {}) as FailureBody;
 function translate(key: string, reply: FailedReply, fieldKey: (reason: ReasonCode, error: FieldError) => string) {
   if (!hasNetworkAccess()) {
     MessageBus.publish(MessageBus.EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
-    return [messages.NO_NETWORK];
+    return [texts.noNetworkConnection];
   }
   const reason = ErrorMessagesHelper.getReasonCode(reply);
   if (reason === 'MAINTENANCE_MODE') MessageBus.publish(MessageBus.EVENTS.NETWORK_MAINTENANCE_MODE_ON);
