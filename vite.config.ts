@@ -18,6 +18,8 @@ export default defineConfig({
       { find: /^standin\//, replacement: path('./standin/') },
       // One copy for our imports and for the framework's `require`; animations and requests of its own aren't used.
       { find: /^jquery$/, replacement: path('./node_modules/jquery/dist-module/jquery.slim.module.js') },
+      // In one piece: the framework needs it whole, and a phone puts two hundred modules together more slowly.
+      { find: /^underscore$/, replacement: path('./node_modules/underscore/underscore-umd.js') },
     ],
   },
   build: { target: 'es2022', assetsInlineLimit: 4096, chunkSizeWarningLimit: 700 },
