@@ -75,5 +75,6 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     popupID: 'sessionExpired',
     data: { message },
     urgent: true,
+    explainsFailures: true,
   }),
 };

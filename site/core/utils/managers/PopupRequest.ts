@@ -22,4 +22,6 @@ export interface PopupRequest extends Fields {
   required?: boolean;
   /** Comes even when another popup is just opening, and replaces that one. */
   urgent?: boolean;
+  /** Says why things fail just now, so that no message has to say it again. */
+  explainsFailures?: boolean;
 }

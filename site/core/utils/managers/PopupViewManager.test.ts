@@ -1,3 +1,4 @@
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BasePopupView } from 'site/core/views/BasePopupView';
@@ -65,6 +66,15 @@ test('while a popup is being prepared, an urgent one waits until it is open, and
   await settle();
   await settle();
   expect(shown()).toEqual(['urgent']);
+});
+
+test('a popup that explains failures is followed by no message about them', async () => {
+  await ask('expired', { explainsFailures: true });
+  GlobalMessageNotifier.showFailure(new ErrorForPlayer('Not added.'));
+  await settle();
+  PopupViewManager.getCurrentPopup()?.close();
+  await settle();
+  expect(PopupViewManager.isPopupOpen()).toBe(false);
 });
 
 test('a popup that must be answered is neither closed nor replaced', async () => {

@@ -38,9 +38,9 @@ export const PopupViewManager = {
    * requests until it is open, and all others are dropped: they are second taps.
    */
   openPopup(request: PopupRequest) {
-    const open = PopupViewManager.getCurrentPopup()?.options;
-    if ([opening, open, ...waiting].some((known) => known && isSame(known, request))) {
-      console.log('[PopupViewManager] this popup is there already');
+    const known = [opening, PopupViewManager.getCurrentPopup()?.options, ...waiting].filter(Boolean) as PopupRequest[];
+    if (known.some((other) => isSame(other, request) || (other.explainsFailures && isMessage(request)))) {
+      console.log('[PopupViewManager] the player is told already');
     } else if (!opening && mayReplace(request)) {
       prepare(request);
     } else if (!opening || isUrgent(request) || isMessage(request)) {
