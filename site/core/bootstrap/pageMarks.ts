@@ -17,8 +17,9 @@ export function markScrolling() {
 
 /** The root carries "landscape" or "portrait"; a keyboard that takes half the height changes nothing. */
 export function markOrientation() {
+  const landscape = matchMedia('(orientation: landscape)');
   const mark = () => {
-    const isLandscape = window.innerWidth > window.innerHeight;
+    const isLandscape = landscape.matches;
     document.documentElement.classList.toggle('landscape', isLandscape);
     document.documentElement.classList.toggle('portrait', !isLandscape);
   };
