@@ -21,6 +21,8 @@ import { followHardwareBack } from '../hardwareBack';
 import HeaderTmpl from '../templates/HeaderTmpl.html';
 
 const { EVENTS } = MessageBus;
+/** In milliseconds. */
+const PATIENCE = 150;
 const CLUB_HOME = '#player/tolvernclub/home';
 const ICONS: Record<string, string> = { MALE: 'user-male', FEMALE: 'user-female' };
 
@@ -34,7 +36,8 @@ export class HeaderView extends BasePanelView {
     this.config = defaultConfig;
     this.totalShoppingCartItemCount = 0;
     this.subscribeMessageBusEvents();
-    this.draw();
+    // The first screen draws it with its own settings, unless it is long in coming.
+    setTimeout(() => this.el.childElementCount || this.draw(), PATIENCE);
     followHardwareBack(() => this.defaultHeaderBack());
   }
 
