@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { usePlayer } from './support/player';
+import { refuse, usePlayer } from './support/player';
 
 const player = usePlayer();
 
@@ -25,4 +25,14 @@ test("the browser's way back leads from a popup to the page before, and past a l
   await page.goBack();
   await plays.waitFor();
   expect(await plays.count()).toBe(1);
+});
+
+test('a player whose first page did not open is led home, not out of the app', async () => {
+  const page = await player.open({
+    route: 'game/powerball/wizard/1',
+    expectedErrors: /status of 500/,
+    prepare: (page) => refuse(page, { kind: 'error' }),
+  });
+  await page.getByRole('dialog', { name: 'This page did not open' }).getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('heading', { name: 'Draw Games' }).waitFor();
 });

@@ -91,6 +91,10 @@ async function offerAnotherTry() {
   const route = NavigationUtils.getCurrentRoute();
   const { title, body, tryAgain } = texts.pageNotLoaded;
   const data = { header: title, body, confirmButtonLabel: tryAgain };
-  if (await GlobalMessageNotifier.askToConfirm(data)) history.loadUrl();
-  else if (route === NavigationUtils.getCurrentRoute()) window.history.back();
+  if (await GlobalMessageNotifier.askToConfirm(data)) return history.loadUrl();
+  // The browser's way back has closed the question, too.
+  if (route !== NavigationUtils.getCurrentRoute()) return;
+  const isFirst = !document.querySelector('#pageContent > *');
+  if (isFirst) NavigationUtils.replace('#');
+  else window.history.back();
 }
