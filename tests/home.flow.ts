@@ -24,7 +24,7 @@ test('the app opens with a tile a game, in the order of its document, and each l
   });
   await expect.poll(() => part(page, 'powerball-jackpotAmount').innerText()).toBe('$ 1.5 Billion');
   expect(await part(page, 'powerball-cashOption').innerText()).toBe('Cash Option $ 700 Million');
-  expect(await part(page, 'pick6-jackpotAmount').innerText()).toBe('$ 12.3 Million');
+  expect(await part(page, 'pick6-jackpotAmount').textContent()).toBe('$ 12.3 Million');
 
   const games = await part(page, 'gameContainer').evaluateAll((tiles) =>
     tiles.map((tile) => (tile as HTMLElement).dataset.qzGameName),
@@ -35,7 +35,7 @@ test('the app opens with a tile a game, in the order of its document, and each l
     [2, 'EVENING', 'moon'],
   ]) {
     const result = part(page, `pck3-winningNumber-${place}`);
-    expect(await result.innerText()).toContain(name);
+    expect(await result.textContent()).toContain(name);
     expect(await result.locator(`.icon--${icon}`).count()).toBe(1);
   }
   await expectAccessible(page);
