@@ -8,6 +8,8 @@ import { findChromium, installPackages } from './setup.mjs';
 const SLOWDOWN = 4;
 const STARTS = 9;
 const PAGE_CHANGES = 200;
+/** Between page changes, in milliseconds. */
+const REST = 150;
 const PAGES = [
   '#menu',
   '#',
@@ -34,30 +36,33 @@ const server = await preview({ build: { outDir }, preview: { port: 0, host: '127
 const address = `http://127.0.0.1:${server.httpServer.address().port}`;
 const browser = await chromium.launch({ executablePath });
 
-/** Opens a page as a new player would: nothing is cached or stored. */
-async function open(path) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true });
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  await page.addInitScript(noteFirstTile);
-  await page.goto(`${address}/${path}`);
-  await page.waitForFunction(() => window.firstTile);
-  return { page, session, close: () => context.close() };
-}
+const TILE = 'first tile';
 
 /** Runs in the page. A tile counts once it is painted with its jackpot. */
-function noteFirstTile() {
+function tellFirstTile(word) {
+  const { log } = console;
   const look = () => {
     const amount = document.querySelector('.tile .tile__amount');
     if (!amount?.textContent.trim()) return requestAnimationFrame(look);
     const { port1, port2 } = new MessageChannel();
-    port1.onmessage = () => {
-      window.firstTile = performance.now();
-    };
+    port1.onmessage = () => log(word, performance.now());
     return port2.postMessage('');
   };
   requestAnimationFrame(look);
+}
+
+/** A phone on which the app was never opened. */
+const newPhone = () => browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true });
+
+async function open(phone, name = 'app') {
+  const page = await phone.newPage();
+  const session = await phone.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await page.addInitScript(tellFirstTile, TILE);
+  const told = page.waitForEvent('console', (message) => message.text().startsWith(TILE));
+  await page.goto(`${address}/${name}.html`, { waitUntil: 'commit' });
+  const firstTile = Number((await told).text().slice(TILE.length));
+  return { page, session, firstTile };
 }
 
 /** Runs in the page: goes there and tells how long it took until the new page was painted. */
@@ -76,44 +81,47 @@ const changePage = (route) =>
     location.hash = route;
   });
 
-const sorted = (values) => values.toSorted((a, b) => a - b);
-const median = (values) => sorted(values)[Math.floor(values.length / 2)];
-
-async function measureStarts() {
-  const { page, close } = await open('app.html');
+/** The home page as it stands, without what made it. */
+async function writeStaticPage() {
+  const { page } = await open(await newPhone());
   await page.waitForLoadState('networkidle');
   const markup = await page.evaluate(() => {
     for (const script of document.querySelectorAll('script, link[rel=modulepreload]')) script.remove();
     return document.documentElement.outerHTML;
   });
-  writeFileSync(join(outDir, 'floor.html'), `<!doctype html>${markup}`);
-  await close();
+  writeFileSync(join(outDir, 'static.html'), `<!doctype html>${markup}`);
+  await page.context().close();
+}
 
-  const times = { app: [], floor: [] };
+/** In turns, so that whatever else this machine does slows both alike. */
+async function measureStarts(pickPhone) {
+  const times = { app: [], static: [] };
   for (let start = 0; start < STARTS; start++) {
-    for (const name of ['app', 'floor']) {
-      const opened = await open(`${name}.html`);
-      times[name].push(await opened.page.evaluate(() => window.firstTile));
-      await opened.close();
+    for (const name of ['app', 'static']) {
+      const { page, firstTile } = await open(await pickPhone(), name);
+      times[name].push(firstTile);
+      await page.close();
     }
   }
-  return { app: median(times.app), floor: median(times.floor) };
+  return { app: median(times.app), floor: median(times.static) };
 }
 
 async function measureScripts() {
-  const { page, close } = await open('app.html');
-  const scripts = await page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < window.firstTile)
-      .map(({ name }) => new URL(name).pathname),
+  const { page, firstTile } = await open(await newPhone());
+  const scripts = await page.evaluate(
+    (end) =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < end)
+        .map(({ name }) => new URL(name).pathname),
+    firstTile,
   );
-  await close();
   return scripts.reduce((sum, path) => sum + gzipSync(readFileSync(join(outDir, path))).length, 0);
 }
 
 async function measurePageChanges() {
-  const { page, session, close } = await open('app.html');
+  const { page, session } = await open(await newPhone());
+  await page.waitForLoadState('networkidle');
   const readMemory = async () => {
     await session.send('HeapProfiler.collectGarbage');
     return (await session.send('Runtime.getHeapUsage')).usedSize;
@@ -123,30 +131,29 @@ async function measurePageChanges() {
   for (let change = 0; change < PAGE_CHANGES; change++) {
     if (change === PAGE_CHANGES / 4) early = await readMemory();
     times.push(await page.evaluate(changePage, PAGES[change % PAGES.length]));
-    await page.waitForTimeout(50);
+    await page.waitForTimeout(REST);
   }
-  const late = await readMemory();
-  await close();
-  return { median: median(times), worst: Math.max(...times), early, late };
+  return { median: median(times), worst: Math.max(...times), early, late: await readMemory() };
 }
 
-const row = (what, measured, aim) => console.log(`${what.padEnd(36)}${measured.padEnd(36)}${aim}`);
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 const ms = (time) => `${Math.round(time)} ms`;
 const kB = (bytes) => `${Math.round(bytes / 1000)} kB`;
+const row = (what, measured, aim) => console.log(`${what.padEnd(38)}${measured.padEnd(26)}aim: ${aim}`);
+const startRow = (what, { app, floor }) =>
+  row(what, ms(app), `${ms(2 * floor)}, twice the ${ms(floor)} of a static page`);
 
-const start = await measureStarts();
-row(
-  'Start to the first game tile',
-  ms(start.app),
-  `aim ${ms(2 * start.floor)}, twice a static page's ${ms(start.floor)}`,
-);
-row('Compressed scripts until then', kB(await measureScripts()), 'aim 200 kB');
+await writeStaticPage();
+startRow('First start to the first game tile', await measureStarts(newPhone));
+const knownPhone = await newPhone();
+startRow('Later starts', await measureStarts(async () => knownPhone));
+row('Compressed scripts until then', kB(await measureScripts()), '200 kB');
 const changes = await measurePageChanges();
-row('Page change to first paint', `${ms(changes.median)}, at worst ${ms(changes.worst)}`, 'aim 100 ms');
+row('Page change to first paint', `${ms(changes.median)}, at worst ${ms(changes.worst)}`, '100 ms');
 row(
   `Memory after ${PAGE_CHANGES} page changes`,
   kB(changes.late),
-  `aim flat: ${kB(changes.early)} after ${PAGE_CHANGES / 4}`,
+  `flat; ${kB(changes.early)} after ${PAGE_CHANGES / 4}`,
 );
 
 await browser.close();

@@ -15,6 +15,8 @@ import LinksTmpl from './LinksTmpl.html';
 import { nextDrawMarkup, resultsMarkup } from './tileContent';
 import { addressOf, linkRowsOf } from './tileLinks';
 
+const IN_SIGHT = 2;
+
 /** A tile a game: what can be won next, what was drawn last, and the ways on from there. */
 class DrawBasedGamesWidget extends BaseWidget {
   declare private games: GameConfig[];
@@ -41,12 +43,16 @@ class DrawBasedGamesWidget extends BaseWidget {
     };
   }
 
-  /** The tiles stand at once, with the draws that the phone knows, and follow as replies arrive. */
+  /**
+   * The tiles stand at once, with the draws that the phone knows, and follow as replies arrive. Those beyond the edge of
+   * the screen are filled when the first ones can be seen.
+   */
   override render() {
     this.games = Object.values(GameConfigurationManager.getAllGames()).filter((game) => game.showInCarouselWidget);
     this.draws = GameConfigurationLoader.latestDraws();
-    this.contents = contentsOf(this.games, this.draws);
+    this.contents = contentsOf(this.games.slice(0, IN_SIGHT), this.draws);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
+    requestAnimationFrame(() => setTimeout(() => this.showDraws(this.draws)));
     this.readDraws();
     this.readJackpots();
     this.startTimers();
