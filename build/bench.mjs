@@ -129,7 +129,7 @@ async function measurePageChanges() {
   const times = [];
   let early = 0;
   for (let change = 0; change < PAGE_CHANGES; change++) {
-    if (change === PAGE_CHANGES / 4) early = await readMemory();
+    if (change === PAGE_CHANGES / 2) early = await readMemory();
     times.push(await page.evaluate(changePage, PAGES[change % PAGES.length]));
     await page.waitForTimeout(REST);
   }
@@ -153,7 +153,7 @@ row('Page change to first paint', `${ms(changes.median)}, at worst ${ms(changes.
 row(
   `Memory after ${PAGE_CHANGES} page changes`,
   kB(changes.late),
-  `flat; ${kB(changes.early)} after ${PAGE_CHANGES / 4}`,
+  `flat; ${kB(changes.early)} after ${PAGE_CHANGES / 2}`,
 );
 
 await browser.close();

@@ -1,6 +1,7 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
+import { afterStart } from 'site/core/utils/afterStart';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
@@ -8,6 +9,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
 import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
 import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { WizardDispatcher } from 'site/game/flows/wizard/utils/WizardDispatcher';
 import { BaseWidget } from '../BaseWidget';
 import DrawBasedGamesTmpl from './DrawBasedGamesTmpl.html';
 import { growingJackpots } from './growingJackpots';
@@ -53,6 +55,7 @@ class DrawBasedGamesWidget extends BaseWidget {
     this.contents = contentsOf(this.games.slice(0, IN_SIGHT), this.draws);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
     requestAnimationFrame(() => setTimeout(() => this.showDraws(this.draws)));
+    afterStart.then(() => this.loadNextPages());
     this.readDraws();
     this.readJackpots();
     this.startTimers();
@@ -79,6 +82,11 @@ class DrawBasedGamesWidget extends BaseWidget {
   openScanner({ currentTarget }: DomEvent) {
     track('checkTickets', currentTarget);
     MessageBus.publish(MessageBus.EVENTS.OPEN_BARCODE_POPUP);
+  }
+
+  /** A tap on a tile needn't wait for the module of the game's page. */
+  private loadNextPages() {
+    for (const game of this.games) WizardDispatcher.loadStep(game, 0).catch(() => undefined);
   }
 
   private async readDraws() {
