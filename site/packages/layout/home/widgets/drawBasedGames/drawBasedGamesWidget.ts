@@ -18,6 +18,8 @@ import { nextDrawMarkup, resultsMarkup } from './tileContent';
 import { addressOf, linkRowsOf } from './tileLinks';
 
 const IN_SIGHT = 2;
+/** In milliseconds. */
+const MOMENT = 50;
 
 /** A tile a game: what can be won next, what was drawn last, and the ways on from there. */
 class DrawBasedGamesWidget extends BaseWidget {
@@ -54,7 +56,7 @@ class DrawBasedGamesWidget extends BaseWidget {
     this.draws = GameConfigurationLoader.latestDraws();
     this.contents = contentsOf(this.games.slice(0, IN_SIGHT), this.draws);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
-    requestAnimationFrame(() => setTimeout(() => this.showDraws(this.draws)));
+    requestAnimationFrame(() => setTimeout(() => this.showDraws(this.draws), MOMENT));
     afterStart.then(() => this.loadNextPages());
     this.readDraws();
     this.readJackpots();
