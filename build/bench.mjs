@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib';
 import { findChromium, installPackages } from './setup.mjs';
 
 const SLOWDOWN = 4;
-const STARTS = 9;
+const STARTS = 15;
 const PAGE_CHANGES = 200;
 /** Between page changes, in milliseconds. */
 const REST = 150;

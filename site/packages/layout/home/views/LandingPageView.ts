@@ -1,4 +1,5 @@
 import { mobileapp } from 'site/core/mobileapp';
+import { afterPaint } from 'site/core/utils/afterPaint';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
@@ -6,6 +7,8 @@ import { GameConfigurationLoader } from 'site/game/common/utils/GameConfiguratio
 import LandingPageTmpl from '../templates/LandingPageTmpl.html';
 import { WidgetManager } from '../utils/WidgetManager';
 import type { BaseWidget } from '../widgets/BaseWidget';
+
+const FIRST = 2;
 
 /** The home page: one column of widgets, each in a section of its own. */
 export class LandingPageView extends BaseView {
@@ -46,8 +49,15 @@ export class LandingPageView extends BaseView {
     this.renderPanels({ showNav: true, showHeaderLogo: true, hideHeaderMyFavoritesButton: false });
     this.renderTemplate(LandingPageTmpl, { widgets: this.ordered });
     const sections = this.$('.base-widget').get();
-    this.drawn = [...this.ordered];
-    this.drawn.forEach((widget, index) => void widget.renderContent(sections[index] as HTMLElement));
+    const drawn = [...this.ordered];
+    this.drawn = drawn;
+    const draw = (from: number, to?: number) =>
+      drawn
+        .slice(from, to)
+        .forEach((widget, index) => void widget.renderContent(sections[from + index] as HTMLElement));
+    draw(0, FIRST);
+    // Players come for what stands at the top. By then the page may have been left, and have no widgets any more.
+    afterPaint(() => draw(FIRST));
     return this;
   }
 

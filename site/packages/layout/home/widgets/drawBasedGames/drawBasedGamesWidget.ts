@@ -1,6 +1,7 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
+import { afterPaint } from 'site/core/utils/afterPaint';
 import { afterStart } from 'site/core/utils/afterStart';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -56,7 +57,7 @@ class DrawBasedGamesWidget extends BaseWidget {
     this.draws = GameConfigurationLoader.latestDraws();
     this.contents = contentsOf(this.games.slice(0, IN_SIGHT), this.draws);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
-    requestAnimationFrame(() => setTimeout(() => this.showDraws(this.draws), MOMENT));
+    afterPaint(() => this.showDraws(this.draws), MOMENT);
     afterStart.then(() => this.loadNextPages());
     this.readDraws();
     this.readJackpots();
