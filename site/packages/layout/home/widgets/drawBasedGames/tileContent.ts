@@ -2,6 +2,7 @@ import { formatDate } from 'site/core/utils/common/dates';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import NextDrawTmpl from 'site/game/common/templates/NextDrawTmpl.html';
 import { drawnRunsMarkup } from 'site/game/common/utils/drawnNumbers';
 import { getLatestResults, isMidday } from 'site/game/common/utils/latestResults';
 import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/nextDraw';
@@ -9,7 +10,6 @@ import { getPromotions } from 'site/game/common/utils/promotion';
 import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { growingJackpots } from './growingJackpots';
-import NextDrawTmpl from './NextDrawTmpl.html';
 import ResultsTmpl from './ResultsTmpl.html';
 
 // What a tile says. Before the draws are known it says what is certain, and keeps the room for the rest.
@@ -25,17 +25,22 @@ const AWAITED = '<span class="is-awaited"></span>';
 
 export function nextDrawMarkup(game: GameConfig, draws?: DrawInfoCollection): string {
   const { classname, apiName = '', isSnapquill, isBubblix, i18n = {} } = game;
-  if (isSnapquill) return NextDrawTmpl({ classname, prizes: [ownWords(game)] });
+  const marks = {
+    amount: `${classname}-jackpotAmount`,
+    note: `${classname}-cashOption`,
+    date: `${classname}-jackpotDate`,
+  };
+  if (isSnapquill) return NextDrawTmpl({ marks, prizes: [ownWords(game)] });
   if (isBubblix)
-    return NextDrawTmpl({ classname, prizes: [{ label: i18n.gameFrequencyLabel, amount: i18n.gameFrequency }] });
+    return NextDrawTmpl({ marks, prizes: [{ label: i18n.gameFrequencyLabel, amount: i18n.gameFrequency }] });
   const draw = draws?.getOpenDrawByGameName(apiName);
   const [prize, ...others] = getTopPrizes(game, draw, draws ? undefined : AWAITED);
   const growing = growingJackpots.of(game);
   return NextDrawTmpl({
-    classname,
+    marks,
     prizes: [{ ...prize, ...(growing.amount && { amount: growing.amount }) }, ...others],
     dateLabel: i18n.jackpotDateLabel ?? `${texts.jackpotDateLabel}:`,
-    date: growing.date ?? (draws ? getDrawDate(draw) : AWAITED),
+    drawDate: growing.date ?? (draws ? getDrawDate(draw) : AWAITED),
   });
 }
 
