@@ -30,7 +30,7 @@ export function playAgain(played: WagerModel, game: GameConfig): WagerModel {
   const { attributes } = played.clone();
   const chosen = Object.fromEntries(CHOICES.filter((name) => played.has(name)).map((name) => [name, attributes[name]]));
   // A subscription plays more draws in a row than can be chosen.
-  if (game.durations && !game.durations.includes(attributes.duration)) delete chosen.duration;
+  if (game.durations && !game.durations.includes(attributes.duration / drawsPerDay(game, played))) chosen.duration = 1;
   return completeWager(createWager(game).set(chosen), game);
 }
 
@@ -49,5 +49,13 @@ export function completeWager(wager: WagerModel, game: GameConfig): WagerModel {
   for (const name of Object.keys(missing) as (keyof Wager)[]) if (wager.has(name)) delete missing[name];
   if (wager.get('rows').length > 1 && wager.get('addonWagers')?.length) wager.unsetFendrelAddOnWager();
   if (wager.get('addonPlayed') && game.isAddonAvailable?.(wager) === false) missing.addonPlayed = false;
-  return wager.set({ ...missing, gameName: game.apiName });
+  wager.set({ ...missing, gameName: game.apiName });
+  const [duration, perDay] = [wager.get('duration'), drawsPerDay(game, wager)];
+  return duration % perDay ? wager.set('duration', duration * perDay) : wager;
 }
+
+const EVERY_DRAW = 'ALL';
+
+/** How many draws a day the wager plays; its duration counts each of them. */
+export const drawsPerDay = ({ isZNT, drawNames = [] }: GameConfig, wager: WagerModel) =>
+  isZNT && wager.get('drawNames')?.[0]?.toUpperCase() === EVERY_DRAW ? drawNames.length - 1 : 1;

@@ -2,6 +2,7 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { expect, test } from 'vitest';
+import { createWager } from './newWager';
 import { playKindChoice, subscriptionDrawsChoice } from './subscribing';
 import { WagerManager } from './WagerManager';
 import { drawNameChoice, drawsChoice } from './wagerOptions';
@@ -15,7 +16,8 @@ const zenthar: GameConfig = {
 };
 
 test('days with several draws keep their number when the player changes which of the draws to play', () => {
-  const wager = new WagerModel({ drawNames: ['ALL'] });
+  const wager = createWager(zenthar);
+  expect([wager.get('duration'), drawsChoice(zenthar, wager).chosen?.value]).toEqual([4, 1]);
   drawsChoice(zenthar, wager).choose(3);
   expect(wager.get('duration')).toBe(12);
   drawNameChoice(zenthar, wager).choose('Noon');

@@ -5,15 +5,10 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import type { Choice, Switch } from 'site/game/common/WagerOption';
 import { escapeHtml, format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
+import { drawsPerDay } from './newWager';
 import { calculateWagerPrice, formatCost, getSystemBetTypesWithDetails } from './prices';
 
 // The options that families of games share. Each changes the wager that it was made for.
-
-const EVERY_DRAW = 'ALL';
-
-/** How many draws a day the wager plays; its duration counts each of them. */
-const drawsPerDay = ({ isZNT, drawNames = [] }: GameConfig, wager: WagerModel) =>
-  isZNT && wager.get('drawNames')?.[0]?.toUpperCase() === EVERY_DRAW ? drawNames.length - 1 : 1;
 
 export function drawsChoice(game: GameConfig, wager: WagerModel): Choice {
   const toValue = (draws: number) => ({ value: draws, text: String(draws) });
