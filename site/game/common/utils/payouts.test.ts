@@ -36,7 +36,7 @@ test('Pick 6 tells who won the top prizes, and what the other matches paid', () 
     'Top Prize Winners: 0',
     '6/6 Payout: $0.00',
     '5/6 Payout: $3,214.00',
-    'DOUBLE PLAY®',
+    'Double Play',
     'Top Prize Winners: 1',
     '6/6 DP Payout: $250,000.00',
     '5/6 DP <b> Payout: $500.00',

@@ -2,7 +2,6 @@ import { inDollars } from 'site/core/utils/common/money';
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { payoutsMarkup, tiersOfRun } from 'site/game/common/utils/payouts';
-import { i18n } from '../nls/i18n';
 
 const DOUBLE_PLAY_PRIZE = 25_000_000;
 
@@ -18,7 +17,7 @@ export const Pick6Utils = {
     const jackpot = draw.get('estimatedJackpot') || 0;
     return payoutsMarkup([
       { rows: rowsOf(tiersOfRun(tiers, 'regular'), '6/6 Payout:', jackpot) },
-      { title: i18n.doublePlay, rows: rowsOf(tiersOfRun(tiers, 'doubleplay'), '6/6 DP Payout:', DOUBLE_PLAY_PRIZE) },
+      { title: 'Double Play', rows: rowsOf(tiersOfRun(tiers, 'doubleplay'), '6/6 DP Payout:', DOUBLE_PLAY_PRIZE) },
     ]);
   },
 };
