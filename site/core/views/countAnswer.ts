@@ -3,10 +3,10 @@ import type { Fields } from 'site/core/framework';
 import { parseAnalyticsLabel } from 'site/core/utils/common/analyticsNames';
 import type { Cause } from './BasePopupView';
 
-/** Counts how players answer a dialog: by one of its buttons, or by closing it, which is an "X". */
+/** Counts how players answer a dialog: by one of its buttons, or by closing it, which is an "x". */
 export function countAnswer({ header = '', body = '' }: Fields, event?: Cause) {
   const control = event && 'currentTarget' in event ? (event.currentTarget as HTMLElement) : undefined;
-  const answer = control?.matches('button[id]') ? parseAnalyticsLabel(control.textContent) : 'X';
+  const answer = control?.matches('button[id]') ? parseAnalyticsLabel(control.textContent) : 'x';
   const label = parseAnalyticsLabel(`${header} ${body}`);
   SiteAnalyticsManager.execute('tolvern-club_infoPopups', { label, buttonString: answer });
 }

@@ -26,8 +26,8 @@ beforeEach(async () => {
 
 test.each<[string, () => void, boolean, string[]]>([
   ['its button', () => tap('#closeButton'), true, ['close']],
-  ['its cross', () => tap('[data-qz-selector=popupClose]'), true, ['X']],
-  ['the Escape key', pressEscape, true, ['X']],
+  ['its cross', () => tap('[data-qz-selector=popupClose]'), true, ['x']],
+  ['the Escape key', pressEscape, true, ['x']],
   ['a link in its text', () => tap('a'), false, []],
   ['the next popup', replace, false, []],
 ])('an alert that is closed by %s', async (_, close, goesOn, counted) => {
