@@ -1,5 +1,4 @@
 import { history } from 'site/core/framework';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { BaseView } from 'site/core/views/BaseView';
 import { texts } from 'site/nls/i18n';
@@ -24,8 +23,7 @@ export class DialogView extends BaseView {
   }
 
   override render() {
-    // The phone's own way back leads to the page that the address still names.
-    this.renderPanels({ title: texts.attention, hideBackButton: true, backUrl: NavigationUtils.getCurrentRoute() });
+    this.renderPanels({ title: texts.attention, hideBackButton: true, backFunction: this.back });
     return this.renderTemplate(DialogTmpl);
   }
 
@@ -37,6 +35,7 @@ export class DialogView extends BaseView {
     else if (target) openInDeviceBrowser(target);
   }
 
+  /** To the page that the address still names; the phone's own way back does the same. */
   back() {
     history.loadUrl();
   }

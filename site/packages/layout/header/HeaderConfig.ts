@@ -9,6 +9,8 @@ export interface HeaderConfig {
   /** Shows the back button, and is where it leads unless the app remembers another address. */
   backUrl?: string;
   hideBackButton?: boolean;
+  /** What going back does instead, where the page before has the same address. */
+  backFunction?: () => unknown;
   /** Asked before the player leaves chosen numbers behind. */
   backConfirmMessage?: string;
   preBackCallback?: () => unknown;

@@ -8,12 +8,12 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 const SCROLL_CHECK = 150;
 
 /** Android's own back button: it leaves the app where there is no way back. */
-export function followHardwareBack(goBack: () => unknown) {
+export function followHardwareBack(goBack: () => unknown, isOverPage: () => boolean) {
   document.addEventListener('backbutton', () => {
     if (!isAndroidPlatform()) return;
     const { maintenance, network } = gateKeepers;
     const isAtTheEnd =
-      NavigationUtils.isHomePage() ||
+      (NavigationUtils.isHomePage() && !isOverPage()) ||
       maintenance.isMaintenanceModeInProgress() ||
       network.isNoNetworkConnectionModeInProgress();
     if (isAtTheEnd) {

@@ -38,7 +38,10 @@ export class HeaderView extends BasePanelView {
     this.subscribeMessageBusEvents();
     // The first screen draws it with its own settings, unless it is long in coming.
     setTimeout(() => this.el.childElementCount || this.draw(), PATIENCE);
-    followHardwareBack(() => this.defaultHeaderBack());
+    followHardwareBack(
+      () => this.defaultHeaderBack(),
+      () => Boolean(this.config.backFunction),
+    );
   }
 
   override events() {
@@ -188,7 +191,8 @@ export class HeaderView extends BasePanelView {
     });
   }
 
-  _doBackAction(target?: string) {
+  _doBackAction(target?: string): unknown {
+    if (!target && this.config.backFunction) return this.config.backFunction();
     const address = target || NavigationManager.backButtonUrl || this.config.backUrl || '#';
     NavigationManager.reset();
     mobileapp.direction = 'right';
