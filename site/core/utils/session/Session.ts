@@ -182,7 +182,6 @@ export const Session = {
     Session.forgetPlayer();
     NavigationManager.reset();
     storedSession.setVoucherSession(false);
-    storedCopies.forgetPersonal();
     mobileapp.registration = { ...mobileapp.registration, firstTime: true };
     MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
     MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { storedCopies } from 'site/core/models/storedCopies';
 import { persistent } from 'site/core/utils/storage/storage';
 import type { PlayerData } from './PlayerData';
 import { refreshTokens } from './refreshTokens';
@@ -35,6 +36,7 @@ export const storedSession = {
   forget() {
     for (const name of FORGOTTEN) persistent.remove(keyOf(name));
     for (const key of [ACCESS_TOKEN, ...GAME_TOKENS]) localStorage.removeItem(key);
+    storedCopies.forgetPersonal();
     void refreshTokens.forget();
   },
 

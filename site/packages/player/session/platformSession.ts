@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 import type { PlayerData } from 'site/core/utils/session/PlayerData';
@@ -79,8 +80,11 @@ export async function resume(renewal: Promise<void>) {
     await renewal;
   } catch (error) {
     const isUnanswered = error instanceof ServiceError && error.reply.status === 0;
+    const wasSignedIn = Session.isAuthenticated();
     if (isUnanswered) resumeWithNetwork();
     else Session.forgetPlayer();
+    // The page was opened for the player, and may be none for anybody else.
+    if (wasSignedIn) NavigationUtils.redirect(NavigationUtils.getCurrentRoute());
     return;
   }
   MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
@@ -197,10 +201,10 @@ export function resetGameSession() {
 /** The cart stays behind, and the platform ends the session of the token. */
 export async function leave(accessToken?: string) {
   sessionCart.leave();
+  resetGameSession();
   if (!accessToken) return;
   try {
     await services.logout(accessToken);
-    resetGameSession();
   } catch (error) {
     console.warn('[Session] the platform kept the session', error);
   }
