@@ -235,6 +235,7 @@ function locateBrowser() {
 
 /** Purchases then carry what the lottery's profiler says of the device. */
 async function profileDevice() {
+  await phoneReady;
   const profiler = phonePlugin('threatMetrix');
   if (!profiler || !MobileConfig.allowTMX) return;
   const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.threatMetrixContent);

@@ -3,7 +3,6 @@ import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsMana
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { PageSessionTimer } from 'site/core/utils/session/PageSessionTimer';
-import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 
 const { EVENTS } = MessageBus;
 const { classList } = document.body;
@@ -18,7 +17,6 @@ export function onDeviceReady() {
 
 export function onPause() {
   if (!window.platform) return;
-  SessionTimer.stop();
   PageSessionTimer.onPause();
   // An open e-instant game takes this for its own frame's farewell.
   setTimeout(() => window.postMessage({ message: 'close' }, '/'));
