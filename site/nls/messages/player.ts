@@ -58,6 +58,7 @@ export const player: FailureTable = {
   'ERROR.OVK.Player.PersonalInfo.UpdatePersonalInfo': {
     otherwise: withSupport('Update Personal Info Failed, please try again.'),
     MOBILE_PHONE_ALREADY_REGISTERED: 'Mobile phone number already registered',
+    MOBILE_PHONE_NOT_REGISTERED: 'Please add a mobile phone number to your personal information first.',
     UPDATE_PERSONALINFO_VALIDATION_FAILED: 'Update personal info failed.',
     UPDATE_PERSONALINFO_SECURITY_HINTS_VALIDATION_FAILED: 'Given security question or answer is not valid.',
     UPDATE_PERSONALINFO_IN_SMS_FAILED: 'Update personal info failed due SMS.',
@@ -148,6 +149,7 @@ export const player: FailureTable = {
     INCORRECT_DATA: 'Incorrect data.',
     TOKEN_CONTACT_INVALID: 'Token contact invalid.',
   },
+  'ERROR.TRELVO.AddressValidation': 'We could not check the address. Please try again later.',
   'ERROR.OVK.INVITE': {
     DUPLICATED_INVITATION: 'DUPLICATED INVITATION',
     FRIEND_ALREADY_REGISTERED: 'Player already has an account.',

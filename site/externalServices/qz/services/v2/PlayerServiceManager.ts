@@ -30,7 +30,11 @@ export const PlayerServiceManager = {
     if (!headers) throw ServiceError.unsent(NO_KEY, undefined);
     mobileapp.loader?.('show', 'Requesting upgrade token for use with Portal');
     const address = `${MobileConfig.playersServiceHost}/players/self/integration-token/PLAYER_UPGRADE`;
-    return callAddress<{ token: string }>(address, 'read', 'ERROR.OVK.Player.UpgradeToken', { headers });
+    try {
+      return await callAddress<{ token: string }>(address, 'read', 'ERROR.OVK.Player.UpgradeToken', { headers });
+    } finally {
+      mobileapp.loader?.('hide');
+    }
   },
 
   /** Whether nobody has the name, or the address, yet. */
