@@ -15,6 +15,7 @@ import ComingPlayTmpl from 'site/game/common/templates/ComingPlayTmpl.html';
 import RemovedPlayTmpl from 'site/game/common/templates/RemovedPlayTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
 import { flattenRow, reachedMaxNumberOfBoards } from 'site/game/common/utils/boards';
+import { completeWager } from 'site/game/common/utils/newWager';
 import { formatCost } from 'site/game/common/utils/prices';
 import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
 import { format } from 'site/nls/format';
@@ -145,9 +146,9 @@ export class BoardsStepView extends DrawGameSummaryView {
     });
   }
 
-  /** A board has been added or changed. */
+  /** A board has been added or changed, and with it perhaps which add-on the wager can have. */
   updateTicket() {
-    const rows = this.getWagerModel().get('rows');
+    const rows = completeWager(this.getWagerModel(), this.game).get('rows');
     const hasNewBoard = rows.length > this.$('[data-qz-selector=wager-ticket]').length;
     this.removed = undefined;
     this.showBoards();
@@ -196,8 +197,9 @@ export class BoardsStepView extends DrawGameSummaryView {
     const list = this.$('[data-qz-selector=wager-tickets]').html(isFirstComing ? this.comingPlay() : this.plays(rows));
     if (this.removed) this.offerUndo(list.children().get(this.removed.index), this.removed.index);
 
-    this.$('[data-qz-selector=addAnotherRow]').prop('hidden', isFull);
-    const notice = isFull ? texts.PurchaseLimitMsg : rows.length || isFirstComing ? '' : texts.selectOneBoardMsg;
+    const tellsLimit = isFull && this.game.showPlayLimitReachedMessage !== false;
+    this.$('[data-qz-selector=addAnotherRow]').prop('hidden', tellsLimit).find('button').prop('disabled', isFull);
+    const notice = tellsLimit ? texts.PurchaseLimitMsg : rows.length || isFirstComing ? '' : texts.selectOneBoardMsg;
     this.$('[data-qz-selector=wager-ticket-info]').html(notice && `${notice}.`);
     this.$('[data-qz-selector=goToNextStep]').prop('disabled', !rows.length);
     this.updateAmount();
@@ -227,6 +229,7 @@ export class BoardsStepView extends DrawGameSummaryView {
 
   private switchToHandpicked() {
     this.pickMethod = 'handpicked';
+    ShakeManager.stop();
     history.navigate(NavigationUtils.getCurrentRoute().replace('quickpick', 'handpicked'), { replace: true });
     this.updateWizardHeader();
   }
