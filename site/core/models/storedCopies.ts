@@ -13,7 +13,10 @@ export interface StoredCopy {
 
 const DEFAULT_AGE = MINUTE;
 const PERSONAL = ':player:';
-const timeKey = (key: string) => `${key}:timestamp`;
+const TIME = ':timestamp';
+const timeKey = (key: string) => `${key}${TIME}`;
+/** Questions with a copy of their own come up every day, and what the player keeps needs the storage, too. */
+const MOST_COPIES = 30;
 
 let playerId: () => string | number | undefined = () => undefined;
 
@@ -32,6 +35,7 @@ export const storedCopies = {
     const key = storedCopies.keyOf(copy);
     if (persistent.set(key, body)) persistent.set(timeKey(key), Date.now());
     else storedCopies.remove(copy);
+    removeOldest();
   },
 
   isFresh(copy: StoredCopy): boolean {
@@ -51,3 +55,16 @@ export const storedCopies = {
     for (const key of persistent.keys()) if (key.includes(PERSONAL)) persistent.remove(key);
   },
 };
+
+function removeOldest() {
+  const timeOf = (key: string) => persistent.get<number>(timeKey(key)) ?? 0;
+  const copies = persistent
+    .keys()
+    .filter((key) => key.endsWith(TIME))
+    .map((key) => key.slice(0, -TIME.length));
+  if (copies.length <= MOST_COPIES) return;
+  for (const key of copies.sort((one, other) => timeOf(one) - timeOf(other)).slice(0, -MOST_COPIES)) {
+    persistent.remove(key);
+    persistent.remove(timeKey(key));
+  }
+}

@@ -52,6 +52,17 @@ test('without network any copy serves, and nothing is sent', async () => {
   expect(answers).toBe(1);
 });
 
+test('the oldest copies make room for new ones', async () => {
+  for (let draw = 1; draw <= 31; draw++) {
+    await read({ key: `draw-${draw}` });
+    vi.advanceTimersByTime(1);
+  }
+  expect(Object.keys(localStorage)).toHaveLength(60);
+  goOffline();
+  await expect(read({ key: 'draw-1' })).rejects.toThrow();
+  expect((await read({ key: 'draw-2' })).body).toEqual({ draw: 2 });
+});
+
 test('a personal copy serves its player alone and goes at logout', async () => {
   let player = 1;
   storedCopies.belongTo(() => player);
