@@ -5,7 +5,11 @@ import { type Synchronised, type SyncOptions, sendFor, synchronise } from './syn
 export class BaseCollection<M extends Model<any> = Model> extends Collection<M> {
   override async sync(operation: SyncMethod, _model?: unknown, options: SyncOptions = {}): Promise<Synchronised> {
     const synchronised = await synchronise(this, operation, options);
-    if (operation === 'read' && synchronised.body) this.reset(this.parse(synchronised.body, options));
+    const { body } = synchronised;
+    if (operation !== 'read' || !body) return synchronised;
+    // The page of a proxy doesn't mean that the list is empty.
+    if (typeof body !== 'object') throw new Error('No list came back');
+    this.reset(this.parse(body, options));
     return synchronised;
   }
 

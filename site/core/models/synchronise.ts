@@ -64,6 +64,6 @@ export async function synchronise(
   }
   if (!online) throw new OfflineError();
   const reply = await target.syncDelegate(operation, options);
-  if (copy) storedCopies.write(copy, reply.body);
+  if (copy && typeof reply.body === 'object') storedCopies.write(copy, reply.body);
   return { body: reply.body, reply };
 }

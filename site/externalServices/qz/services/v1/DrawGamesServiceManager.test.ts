@@ -3,7 +3,7 @@ import { type GameRecord, setGameRules } from 'site/externalServices/qz/utils/ga
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 
-useStandIn();
+const standIn = useStandIn();
 const games: GameRecord[] = [
   { classname: 'powerball', apiName: 'Powerball', primarySelections: 5, hasMultiplier: 'Power Play' },
   { classname: 'keno', apiName: 'KENO', isKeno: true },
@@ -44,6 +44,13 @@ test('without network the draws come from their copy, each question from its own
   const some = await services.getDrawInfo({ gameNames: 'Powerball' });
   expect([all.model.length, some.model.length]).toEqual([12, 4]);
   await expect(services.getKenoCurrentDrawResult('KENO')).rejects.toThrow(/connect/i);
+});
+
+test('a page of a proxy is no list of draws, and leaves their copy alone', async () => {
+  await services.getDrawInfo();
+  standIn.answer('/draws', 'Back soon');
+  await expect(services.getDrawInfo()).rejects.toThrow();
+  expect(services.getStoredDrawInfo()).toHaveLength(12);
 });
 
 test('history is read page by page until there is none left', async () => {

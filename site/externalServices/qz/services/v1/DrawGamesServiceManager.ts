@@ -97,11 +97,12 @@ export const DrawGamesServiceManager = {
     const query =
       `order=DESC&game-names=${encodeURIComponent(game.apiName)}` +
       `&size=10&previous-draws=180&page=0&status=CLOSED${search}`;
-    const { model, body, options } = await readDraws(
-      page
+    const { model, body, options } = await readDraws({
+      ...(page
         ? { url: nextPageAddress(page), query: { betType: betType || undefined } }
-        : { url: `${drawsPage}?${query}`, localstorage: offlineCopy('draw-history', query) },
-    );
+        : { url: `${drawsPage}?${query}` }),
+      localstorage: offlineCopy('draw-history', page ? page + betType : query),
+    });
     const { nextPageUrl, nextItems, previousPageUrl, previousItems } = model;
     const draws = model.findByGameName(game.apiName);
     const history: DrawHistoryPage = { nextPageUrl, nextItems, previousPageUrl, previousItems, draws };
