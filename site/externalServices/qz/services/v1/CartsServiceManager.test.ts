@@ -70,3 +70,16 @@ test('a subscription whose answer was lost starts once', async () => {
   const { model: all } = await services.getSubscriptions('ACTIVE', ['Pick 6'], 0, 10);
   expect(all).toHaveLength(1);
 });
+
+test('a refused subscription keeps its request id for a retry only', async () => {
+  await standIn.signIn('robin@example.com');
+  const subscription = new SubscriptionModel({ subscriptionDuration: 4 }).setWager(createWager(1), game, 200);
+  await expect(services.activateSubscription(subscription)).rejects.toMatchObject({ code: 'PLAYER_IS_SELF_EXCLUDED' });
+  await expect(services.retrySubscription(subscription)).rejects.toThrow();
+  await expect(services.activateSubscription(subscription)).rejects.toThrow();
+  const [first, retried, next] = standIn.sent
+    .filter(({ path }) => path.endsWith('/subscriptions'))
+    .map(({ body }) => body.wager.requestId);
+  expect(retried).toBe(first);
+  expect(next).not.toBe(first);
+});

@@ -147,7 +147,10 @@ export const CartsServiceManager = {
 
   /** The order as it is sent when the cart is paid. */
   getOrderPreCheckout(order: OrderModel) {
-    const { cartId: _cartId, ...sent } = { ...order.toJSON(), ...heldCart.toJSON() };
+    const { cartId: _cartId, ...sent } = order
+      .clone()
+      .set(heldCart.toJSON() as object)
+      .toJSON();
     return sent;
   },
 

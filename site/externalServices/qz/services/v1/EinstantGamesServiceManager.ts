@@ -56,7 +56,11 @@ export const EinstantGamesServiceManager = {
           },
       headers,
       quiet,
-      localstorage: { key: 'eInstants-catalog-items', maxRefresh: MobileConfig.apiCacheTTL.eInstantsCatalogApi },
+      localstorage: {
+        key: 'eInstants-catalog-items',
+        maxRefresh: MobileConfig.apiCacheTTL.eInstantsCatalogApi,
+        personal: true,
+      },
     });
     for (const kind of ['unattempted', 'unfinished']) {
       const count = result.options.reply?.headers.get(`x-${kind}-wager-count`);
@@ -105,7 +109,7 @@ export const EinstantGamesServiceManager = {
       ...(game.spots && { spots: Number(game.spots) }),
       ...(game.externalId && { externalId: game.externalId, locale: 'en_us' }),
     });
-    const { gameSystem = '' } = game;
+    const gameSystem = game.gameSystem ?? '';
     return callService(wager, 'create', 'ERROR.OVK.DrawGames.Wagers.placeWager', {
       url: address(`wager/${isTry ? 'try' : 'buy'}`),
       headers: {

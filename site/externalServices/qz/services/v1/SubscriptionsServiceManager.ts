@@ -44,9 +44,12 @@ export const SubscriptionsServiceManager = {
     }),
 
   async activateSubscription(subscription: SubscriptionModel) {
+    const wager = subscription.get('wager') as WagerModel;
+    // The reply brings a wager of its own. The one that was sent takes it over, since it stands for the purchase.
+    const keepWager = () => void subscription.set('wager', wager.set({ ...subscription.get('wager')?.attributes }));
     try {
       return await purchase(
-        subscription.get('wager') as WagerModel,
+        wager,
         () => subscription.toJSON(),
         () =>
           callService(
@@ -54,11 +57,11 @@ export const SubscriptionsServiceManager = {
             subscription.isNew() ? 'create' : 'update',
             `${SUBSCRIPTIONS}.ActivateSubscription`,
             { profiled: true, refusable: true },
-          ),
+          ).finally(keepWager),
       );
     } finally {
       // The wager of a subscription travels without its draws; the screens show them.
-      subscription.get('wager')?.set('duration', subscription.get('subscriptionDuration') ?? 1);
+      wager.set('duration', subscription.get('subscriptionDuration') ?? 1);
     }
   },
 
