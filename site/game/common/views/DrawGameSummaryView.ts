@@ -52,7 +52,7 @@ export class DrawGameSummaryView extends BaseView {
     return [];
   }
 
-  override async handlePageChange(game: GameConfig, pickMethod = '', editMode = '') {
+  override async handlePageChange(game: GameConfig, pickMethod = 'quickpick', editMode = '') {
     this.game = game;
     this.pickMethod = pickMethod;
     this.isEditing = editMode === 'edit';
