@@ -1,6 +1,8 @@
 import { type EventCallback, history, Router } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import type { BasePanelView } from 'site/core/views/BasePanelView';
 import type { BaseView } from 'site/core/views/BaseView';
 import { texts } from 'site/nls/i18n';
@@ -69,7 +71,7 @@ export class BaseRouter extends Router {
       screen = this.screenOf(await load());
     } catch (error) {
       console.warn('[BaseRouter] a screen could not be loaded', error);
-      if (isWanted()) offerAnotherTry();
+      if (isWanted()) offerAnotherTry(error);
       return;
     }
     if (isWanted()) await screen.open(parameters, isWanted);
@@ -87,10 +89,11 @@ export class BaseRouter extends Router {
   }
 }
 
-async function offerAnotherTry() {
+async function offerAnotherTry(error: unknown) {
   const route = NavigationUtils.getCurrentRoute();
   const { title, body, tryAgain } = texts.pageNotLoaded;
-  const data = { header: title, body, confirmButtonLabel: tryAgain };
+  const reason = error instanceof ErrorForPlayer ? failureText(error) : body;
+  const data = { header: title, body: reason, confirmButtonLabel: tryAgain };
   if (await GlobalMessageNotifier.askToConfirm(data)) return history.loadUrl();
   // The browser's way back has closed the question, too.
   if (route !== NavigationUtils.getCurrentRoute()) return;
