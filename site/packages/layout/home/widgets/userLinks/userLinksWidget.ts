@@ -52,10 +52,8 @@ class UserLinksWidget extends BaseWidget {
     SiteAnalyticsManager.execute('user-links_click', { label, element: parseAnalyticsLabel(label) });
 
     if (target === SCANNER) return MessageBus.publish(EVENTS.OPEN_BARCODE_POPUP);
-    if (target === CLUB && !Session.isAuthenticated()) {
-      NavigationManager.setLoginSuccessfulUrl(CLUB);
-      return MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP);
-    }
+    if (target === CLUB && !Session.isAuthenticated())
+      return MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: CLUB });
     if (target === RETAILERS) NavigationManager.setBackButtonUrl('#');
     return NavigationUtils.redirect(target);
   }
