@@ -56,6 +56,7 @@ export class MyFavoritesView extends BaseView {
   override async handlePageChange() {
     FavoritesManager.resetState();
     WagerManager.deleteWagerModel();
+    WagerManager.deleteSubscriptionModel();
     await FavoritesManager.removeInvalidFavoriteWagers();
     this.favorites = await readFavorites();
     await this.changePage();
