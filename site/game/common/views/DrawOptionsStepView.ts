@@ -40,6 +40,7 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
       'click [data-qz-selector=addToCart]': 'processMultipleTickets',
       'click [data-qz-selector=saveChanges]': 'processMultipleTickets',
       'click [data-qz-selector=buyNow]': 'buyNow',
+      'keyup [data-qz-selector=subscriptionDescription]': 'buyWithEnter',
       'click [data-qz-selector=generateQCode]': 'generateQCode',
       'click [data-qz-selector=cancelWizard]': 'cancelWizard',
     };
@@ -148,6 +149,10 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
       popupClass: 'InfoPopupView',
       data: { icon: 'clock', header: texts.comesLater.title, body: texts.comesLater.body },
     });
+  }
+
+  buyWithEnter({ key }: DomEvent) {
+    if (key === 'Enter') this.$('[data-qz-selector=buyNow]').trigger('click');
   }
 
   generateQCode() {
