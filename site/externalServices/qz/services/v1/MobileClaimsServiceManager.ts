@@ -27,10 +27,18 @@ const headersFor = (oAuthToken: string) => ({
 const addressAt = (apiHost: string) =>
   (MobileConfig.mockClaims ? `${MobileConfig.mockClaimsTRELVOHost}/api/` : apiHost) + PATH;
 
+/** The service's own maintenance leaves the app open. */
+const ofClaims = {
+  translate(errorKey: string, reply: FailedReply) {
+    const isClosed = ErrorMessagesHelper.getReasonCode(reply) === 'MAINTENANCE_MODE';
+    return ErrorMessagesHelper.translateOVKErrorMessage(errorKey, isClosed ? { ...reply, body: undefined } : reply);
+  },
+};
+
 /** Testers read the reason itself. */
 const withReason: ServiceOptions = {
   translate(errorKey, reply: FailedReply) {
-    const text = ErrorMessagesHelper.translateOVKErrorMessage(errorKey, reply);
+    const text = ofClaims.translate(errorKey, reply);
     if (!['qa1-local', 'qa1-debug'].includes(MobileConfig.environment)) return text;
     const { fieldErrors } = (reply.body ?? {}) as { fieldErrors?: unknown };
     const code = ErrorMessagesHelper.getReasonCode(reply);
@@ -51,11 +59,12 @@ export const MobileClaimsServiceManager = {
     callService<MyClaimsCollection, Claim[]>(new MyClaimsCollection(), 'read', CLAIMS, {
       url: addressAt(claimsHost),
       headers: headersFor(oAuthToken),
+      ...ofClaims,
     }),
 
   /** The letter that says which debts were taken off the prize. */
   sendSetoffLetterToEmail(claimsApi: string, id: string | number) {
     const api = MobileConfig.environment === 'mock' ? `${MobileConfig.mockClaimsTRELVOHost}/api` : claimsApi;
-    return callAddress(`${api}/${PATH}/setoffsemail`, 'create', CLAIMS, { body: { id } });
+    return callAddress(`${api}/${PATH}/setoffsemail`, 'create', CLAIMS, { body: { id }, ...ofClaims });
   },
 };

@@ -1,8 +1,9 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { type Claim, ClaimTicketTypeEnum, MyClaimsModel } from 'site/externalServices/qz/models/MyClaimsModel';
 import { PlayerTicketModel, type TicketWager } from 'site/externalServices/qz/models/PlayerTicketModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { useStandIn } from 'standin/testing';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 const standIn = useStandIn();
 const { ONLINE, SCRATCH } = ClaimTicketTypeEnum;
@@ -43,6 +44,14 @@ test('a serial number that the platform does not know is a failure', async () =>
   await standIn.signIn();
   await expect(services.getPlayerTicketInfo('1')).rejects.toThrow('We cannot get your ticket.');
   expect((await services.getPlayerTicketInfo('0412-310000001-167919')).model.get('gameName')).toBe('Pick 3');
+});
+
+test('maintenance of the claims service leaves the app open', async () => {
+  const closeApp = vi.fn();
+  MessageBus.subscribe(MessageBus.EVENTS.NETWORK_MAINTENANCE_MODE_ON, undefined, closeApp);
+  standIn.answer('/mobile-claims/', { code: 'MAINTENANCE_MODE' }, 503);
+  await expect(services.getMyClaims({ claimsHost: '/api/', oAuthToken: '' })).rejects.toThrow();
+  expect(closeApp).not.toHaveBeenCalled();
 });
 
 test('scratch games leave the list a year before their last prizes are paid', async () => {
