@@ -1,5 +1,6 @@
 import type { Fields } from 'site/core/framework';
 import type { BaseCollection } from 'site/core/models/BaseCollection';
+import { dayjs } from 'site/core/utils/common/dayjs';
 import type { QueryValue } from 'site/core/utils/http/requests';
 import { Session } from 'site/core/utils/session/Session';
 import {
@@ -142,13 +143,10 @@ export const SecondChanceServiceManager = {
 
 const clubSubmissions = () => new SecondChanceSubmissionsCollection().url();
 
-/** Counted back on the phone's calendar. */
+/** Counted back on the phone's calendar; a month before the 31st is the last day of a shorter one. */
 function startOf(period: string): number {
-  const day = new Date();
-  if (period === 'lastweek') day.setDate(day.getDate() - 7);
-  else if (period === 'lastmonth') day.setMonth(day.getMonth() - 1);
-  else day.setFullYear(day.getFullYear() - 1);
-  return day.getTime();
+  const unit = period === 'lastweek' ? 'week' : period === 'lastmonth' ? 'month' : 'year';
+  return dayjs().subtract(1, unit).valueOf();
 }
 
 const readPage = <List extends BaseCollection<any>>(
