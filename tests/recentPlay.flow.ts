@@ -20,7 +20,7 @@ test('a player takes up an old wager, and as many tickets of it as the cart hold
   await page.waitForURL('**#cart');
 
   await page.evaluate(() => {
-    location.hash = '#game/powerball/wizard/2/quickpick';
+    location.hash = '#game/powerball/wizard/2';
   });
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Add to Cart' }).click();
