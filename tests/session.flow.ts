@@ -24,6 +24,23 @@ test('who stayed signed in finds the same page after a reload, with one renewal 
   expect([routeOf(page), renewals.length]).toEqual(['#player/messages', 1]);
 });
 
+test('a session that ended while the app was closed leaves nobody on a page for signed-in players', async () => {
+  const page = await player.open({
+    route: 'player/messages',
+    expectedErrors: /401/,
+    async prepare(page) {
+      await keptPlayer()(page);
+      await page.addInitScript(
+        (end) => localStorage.setItem('QZMobileApp-sessionTimeout', end),
+        `${Date.now() + 60_000}`,
+      );
+      await refuse(page, { kind: 'signed-out', path: '/oauth/self/tokens' });
+    },
+  });
+  await page.locator('#header').getByText('Sign In').waitFor();
+  expect(routeOf(page)).toBe('');
+});
+
 test('a light account is offered the full one, over the home page', async () => {
   const light = keptPlayer({ email: 'lee@example.com', registrationLevelName: 'light' });
   const page = await player.open({ route: 'yondles', prepare: light });
