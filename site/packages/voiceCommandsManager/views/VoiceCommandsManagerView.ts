@@ -24,7 +24,7 @@ export class VoiceCommandsManagerView extends BaseView {
       const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.voiceCommands);
       this.commands = content.first()?.get('commands') ?? [];
     } catch {
-      this.showAlert(texts.generalError, texts.failureCallbackGenericMessage);
+      this.showAlert(texts.generalError, texts.failureCallbackGenericTitle);
     }
     await this.changePage();
   }
