@@ -190,7 +190,9 @@ async function lookForUpdate() {
   await UpdateManager.checkForUpdate().catch((error) => console.warn('[start] no version file', error));
 }
 
+/** They speak of versions and models, which the phone can't tell before its plug-ins are there. */
 async function readDeviceRules(): Promise<BlackListRule[]> {
+  await phoneReady;
   const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.deviceBlackList);
   return content.first()?.get('devices') ?? [];
 }
