@@ -58,6 +58,7 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
 
   [EVENTS.OPEN_BARCODE_POPUP]: comesLater,
   [EVENTS.OPEN_SCRATCH_OFFS_BARCODE_POPUP]: comesLater,
+  [EVENTS.SCAN_VOUCHER]: comesLater,
   [EVENTS.OPEN_BRM_BARCODE_POPUP]: promotionScanner('barcode'),
   [EVENTS.OPEN_GLF_BARCODE_POPUP]: promotionScanner('barcode'),
   [EVENTS.OPEN_NQK_BARCODE_POPUP]: promotionScanner('code'),
