@@ -158,9 +158,8 @@ export class HeaderView extends BasePanelView {
   }
 
   openLoginPopup() {
-    NavigationManager.setLoginSuccessfulUrl(CLUB_HOME);
     SiteAnalyticsManager.execute('login-please_log_in');
-    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { $el: this.$el });
+    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { $el: this.$el, loginSuccessfulUrl: CLUB_HOME });
   }
 
   /** The phone's own registration screen has made an account. */
