@@ -114,6 +114,13 @@ test('plays come and go one by one, up to the limit, and the price follows every
   expect(await price('Power Play')).toBe('$18.00');
   await page.getByLabel('Quantity').selectOption('2');
   expect(await total(page).textContent()).toBe('$36.00');
+  // A subscription is for one ticket.
+  await choose(page, 'Subscription');
+  expect(await total(page).textContent()).toBe('$6.00');
+  await choose(page, 'Standard');
+  await page.goBack();
+  await press(page, 'Continue');
+  expect(await total(page).textContent()).toBe('$36.00');
   await press(page, 'Add to Cart');
   await page.waitForURL(/#cart$/);
 });

@@ -3,6 +3,7 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 
 let wager: WagerModel | undefined;
+let quantity = 1;
 let subscription: SubscriptionModel | undefined;
 let freeWager: WagerModel | undefined;
 let playslipWagers: WagerModel[] | undefined;
@@ -19,10 +20,18 @@ export const WagerManager = {
     return wager;
   },
   putWagerModel(model: WagerModel) {
+    if (model !== wager) quantity = 1;
     wager = model;
   },
   deleteWagerModel() {
     wager = undefined;
+    quantity = 1;
+  },
+
+  /** How many tickets of the same wager. */
+  getQuantity: () => quantity,
+  setQuantity(count: number) {
+    quantity = count;
   },
 
   getSubscriptionModel(): SubscriptionModel {

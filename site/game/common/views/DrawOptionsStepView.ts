@@ -25,8 +25,6 @@ const SAVE: Action = { name: 'saveChanges', text: texts.save };
 
 /** The last step of every wizard: for how many draws, with which of the game's options, and what becomes of the wager. */
 export class DrawOptionsStepView extends DrawGameSummaryView {
-  /** How many tickets of the same. */
-  declare quantity: number;
   declare private drawn: Map<string, WagerOption>;
   declare private drawDays: Promise<string[]> | undefined;
   declare private isBusy: boolean;
@@ -46,6 +44,11 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     };
   }
 
+  /** One, where the player isn't asked. */
+  get quantity() {
+    return this.offersQuantity() ? WagerManager.getQuantity() : 1;
+  }
+
   /** What the family's games let the player choose here. */
   optionGroups(): OptionGroup[] {
     return [];
@@ -54,7 +57,6 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
   /** Without boards there is nothing to settle: they come first. */
   override async handlePageChange(...route: Parameters<DrawGameSummaryView['handlePageChange']>) {
     [this.game] = route;
-    this.quantity = 1;
     this.drawDays = undefined;
     this.isBusy = false;
     this.initWager();
@@ -113,7 +115,7 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
   }
 
   changeQuantity({ currentTarget }: DomEvent) {
-    this.quantity = Number((currentTarget as HTMLSelectElement).value);
+    WagerManager.setQuantity(Number((currentTarget as HTMLSelectElement).value));
     this.updateAmount();
   }
 
