@@ -16,14 +16,16 @@ export const refreshTokens = {
   async keep(token: string) {
     const secure = await secureStorage();
     try {
-      if (secure) return await secure.set(KEY, token);
+      await secure?.set(KEY, token);
+      if (secure) return perRun.remove(KEY);
     } catch (error) {
       console.warn('[Session] secure storage refused the refresh token', error);
     }
     perRun.set(KEY, token);
   },
 
-  read: async () => (await (await secureStorage())?.get(KEY)) ?? perRun.get<string>(KEY),
+  /** What this run had to keep itself is newer than what the phone still holds. */
+  read: async () => perRun.get<string>(KEY) ?? (await (await secureStorage())?.get(KEY)),
 
   async forget() {
     perRun.remove(KEY);
