@@ -1,9 +1,9 @@
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
-import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { expect, test } from 'vitest';
 import { useStandIn } from './testing';
 

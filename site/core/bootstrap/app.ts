@@ -19,7 +19,7 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
-import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { CartRouter } from 'site/game/flows/wizard/main';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';

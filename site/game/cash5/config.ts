@@ -1,6 +1,6 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { rulesDocument } from 'site/game/common/rulesDocument';
-import { isQPRow } from 'site/game/common/utils/boards';
+import { isQPRow } from 'site/game/common/utils/wager/boards';
 import { i18n } from './nls/i18n';
 import { Cash5Utils } from './utils/Utils';
 

@@ -1,6 +1,6 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 import type { GameTexts } from 'site/game/common/GameTexts';
-import { isQPRow } from 'site/game/common/utils/boards';
+import { isQPRow } from 'site/game/common/utils/wager/boards';
 
 /** What the games of digits have in common; each gets its own copy, which content may change. */
 export const digitGame = () =>

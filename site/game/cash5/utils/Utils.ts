@@ -1,7 +1,7 @@
 import { inDollars } from 'site/core/utils/common/money';
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
-import { payoutsMarkup, tiersOfRun } from 'site/game/common/utils/payouts';
+import { payoutsMarkup, tiersOfRun } from 'site/game/common/utils/draws/payouts';
 import { i18n } from '../nls/i18n';
 
 const TARGELLE = /b-e/i;

@@ -1,6 +1,6 @@
 import { Session } from 'site/core/utils/session/Session';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { useStandIn } from 'standin/testing';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AllGamesPopupView } from './AllGamesPopupView';

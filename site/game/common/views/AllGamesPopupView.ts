@@ -9,7 +9,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import AllGamesPopupTmpl from 'site/game/common/templates/AllGamesPopupTmpl.html';
 import GameLinksTmpl from 'site/game/common/templates/GameLinksTmpl.html';
 import RecentGamesPopupTmpl from 'site/game/common/templates/RecentGamesPopupTmpl.html';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 
 const HISTORY_DAYS = 30;
 

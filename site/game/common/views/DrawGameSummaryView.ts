@@ -6,15 +6,15 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
 import { countOf } from 'site/game/common/utils/countOf';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
-import { completeWager, createWager } from 'site/game/common/utils/newWager';
-import { getDrawDate, getTopPrizes } from 'site/game/common/utils/nextDraw';
-import { calculateSubscriptionPrice, calculateWagerPrice, formatCost } from 'site/game/common/utils/prices';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { getDrawDate, getTopPrizes } from 'site/game/common/utils/draws/nextDraw';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { completeWager, createWager } from 'site/game/common/utils/wager/newWager';
+import { calculateSubscriptionPrice, calculateWagerPrice, formatCost } from 'site/game/common/utils/wager/prices';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import type { Choice } from 'site/game/common/WagerOption';
-import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
 import { texts } from 'site/nls/i18n';
 
 const LOOKS = { past: 'is-done', current: 'is-active', ahead: '' };
@@ -143,7 +143,7 @@ export class DrawGameSummaryView extends BaseView {
 
   openChoicePopup(choice: Choice, afterChoice: () => void) {
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: () => import('site/game/flows/common/views/ChoicePopupView'),
+      popupClass: () => import('./ChoicePopupView'),
       createElPopupSelector: choice.popup?.selector,
       choice,
       afterChoice,

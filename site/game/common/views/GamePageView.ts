@@ -7,10 +7,10 @@ import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInf
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import GamePageTmpl from 'site/game/common/templates/GamePageTmpl.html';
 import NextDrawTmpl from 'site/game/common/templates/NextDrawTmpl.html';
-import { drawnRunsMarkup } from 'site/game/common/utils/drawnNumbers';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
-import { getDrawDate, getTopPrizes } from 'site/game/common/utils/nextDraw';
-import { getPromotions } from 'site/game/common/utils/promotion';
+import { drawnRunsMarkup } from 'site/game/common/utils/draws/drawnNumbers';
+import { getDrawDate, getTopPrizes } from 'site/game/common/utils/draws/nextDraw';
+import { getPromotions } from 'site/game/common/utils/draws/promotion';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { texts } from 'site/nls/i18n';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
 

@@ -1,9 +1,9 @@
 import type { GameRuleSet } from 'site/externalServices/qz/models/Draw';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { flattenRow } from 'site/game/common/utils/boards';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
-import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
+import { flattenRow } from 'site/game/common/utils/wager/boards';
 import { findGame } from 'standin/data/games';
 import { beforeAll, expect, test } from 'vitest';
 import { LottoBetSlipPopupView } from './LottoBetSlipPopupView';

@@ -9,14 +9,14 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import type { GameConfig } from 'site/game/common/GameConfig';
 import BetslipHotAndColdWidgetTmpl from 'site/game/common/templates/BetslipHotAndColdWidgetTmpl.html';
 import LottoBetSlipPopupTmpl from 'site/game/common/templates/LottoBetSlipPopupTmpl.html';
+import { countTap } from 'site/game/common/utils/countTap';
 import {
   getPrimaryNumbers,
   getSecondaryNumbers,
   reachedMaxNumberOfBoards,
   sortRow,
-} from 'site/game/common/utils/boards';
-import { countTap } from 'site/game/common/utils/countTap';
-import { arePickSelectionsValid, getPickGamesErrorMessage } from 'site/game/common/utils/digitRules';
+} from 'site/game/common/utils/wager/boards';
+import { arePickSelectionsValid, getPickGamesErrorMessage } from 'site/game/common/utils/wager/digitRules';
 import { texts } from 'site/nls/i18n';
 
 /** What the popup is opened with. */

@@ -3,9 +3,9 @@ import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
-import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { PlayRecentPlayPopupView } from './PlayRecentPlayPopupView';
 

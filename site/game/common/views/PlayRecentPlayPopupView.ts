@@ -7,11 +7,11 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import PlayRecentPlayPopupTmpl from 'site/game/common/templates/PlayRecentPlayPopupTmpl.html';
-import { generateBoards } from 'site/game/common/utils/boardRows';
 import { countOf } from 'site/game/common/utils/countOf';
-import { playAgain } from 'site/game/common/utils/newWager';
-import { calculateAmountPerDraw, calculateStake } from 'site/game/common/utils/prices';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { generateBoards } from 'site/game/common/utils/wager/boardRows';
+import { playAgain } from 'site/game/common/utils/wager/newWager';
+import { calculateAmountPerDraw, calculateStake } from 'site/game/common/utils/wager/prices';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
 
 /** The wagers that the player has made lately, one at a time, each to be played again. */

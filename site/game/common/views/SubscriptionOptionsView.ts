@@ -6,7 +6,7 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import type { GameConfig } from 'site/game/common/GameConfig';
 import DrawDaysTmpl from 'site/game/common/templates/DrawDaysTmpl.html';
 import SubscriptionOptionsTmpl from 'site/game/common/templates/SubscriptionOptionsTmpl.html';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
 
 /** What a subscription has besides its wager: the days on which it plays, a name, and whether the account is topped up. */

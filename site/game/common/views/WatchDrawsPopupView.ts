@@ -1,7 +1,7 @@
 import type { Fields } from 'site/core/framework';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import WatchDrawsPopupTmpl from 'site/game/common/templates/WatchDrawsPopupTmpl.html';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { WatchDrawsFormWidget } from './WatchDrawsFormWidget';
 
 /** Opened with the `classname` of a game whose drawings can be watched. */

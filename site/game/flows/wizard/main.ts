@@ -1,6 +1,6 @@
 import { history } from 'site/core/framework';
 import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { WizardDispatcher } from './utils/WizardDispatcher';
 
 const GAME = 'game/:gameName/summary(/:params)';

@@ -1,7 +1,7 @@
 import { inDollars } from 'site/core/utils/common/money';
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
-import { payoutsMarkup, tiersOfRun } from 'site/game/common/utils/payouts';
+import { payoutsMarkup, tiersOfRun } from 'site/game/common/utils/draws/payouts';
 
 const DOUBLE_PLAY_PRIZE = 25_000_000;
 

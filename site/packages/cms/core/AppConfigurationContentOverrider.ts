@@ -3,7 +3,7 @@ import type { Fields } from 'site/core/framework';
 import { cleanHtml } from 'site/core/utils/common/cleanHtml';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages';
 import { ExternalContentManagerFactory } from './ExternalContentManagerFactory';

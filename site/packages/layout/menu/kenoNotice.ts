@@ -1,5 +1,5 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 
 let drawTime = 0;
 

@@ -10,19 +10,19 @@ import type { FavoriteWagerModel } from 'site/externalServices/qz/models/Favorit
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
-import { generateBoards } from 'site/game/common/utils/boardRows';
-import { isQPRow } from 'site/game/common/utils/boards';
 import { countOf } from 'site/game/common/utils/countOf';
-import { gameOf } from 'site/game/common/utils/gameOf';
-import { generateQCode } from 'site/game/common/utils/handOff';
-import { calculateWagerPrice } from 'site/game/common/utils/prices';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
-import { describeWager } from 'site/game/common/utils/wagerDetails';
-import { putIntoCart } from 'site/game/flows/shoppingCart/utils/putIntoCart';
+import { generateBoards } from 'site/game/common/utils/wager/boardRows';
+import { isQPRow } from 'site/game/common/utils/wager/boards';
+import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { generateQCode } from 'site/game/common/utils/wager/handOff';
+import { calculateWagerPrice } from 'site/game/common/utils/wager/prices';
+import { putIntoCart } from 'site/game/common/utils/wager/putIntoCart';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
+import { describeWager } from 'site/game/common/utils/wager/wagerDetails';
 import { texts } from 'site/nls/i18n';
 import MyFavoritesTmpl from '../templates/MyFavoritesTmpl.html';
-import { FavoritesManager } from '../utils/FavoritesManager';
 
 const { EVENTS } = MessageBus;
 

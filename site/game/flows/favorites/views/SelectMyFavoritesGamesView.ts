@@ -3,11 +3,11 @@ import type { DomEvent } from 'site/core/framework';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { BaseView } from 'site/core/views/BaseView';
+import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import GameLinksTmpl from 'site/game/common/templates/GameLinksTmpl.html';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
-import { FavoritesManager } from '../utils/FavoritesManager';
 
 const { gamesWith } = GameConfigurationManager;
 

@@ -1,5 +1,5 @@
 import type { GameConfig, WizardType } from 'site/game/common/GameConfig';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 
 /** The steps of each family of games; the first is the game's own page. */
 const STEPS: Record<WizardType, string[]> = {

@@ -4,7 +4,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { Session } from 'site/core/utils/session/Session';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { HeaderConfig } from '../HeaderConfig';
 import { HeaderView } from './HeaderView';

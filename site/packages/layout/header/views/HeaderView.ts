@@ -14,7 +14,7 @@ import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { BasePanelView } from 'site/core/views/BasePanelView';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
 import { defaultConfig, type HeaderConfig } from '../HeaderConfig';
 import { followHardwareBack } from '../hardwareBack';

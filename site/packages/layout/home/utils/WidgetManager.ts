@@ -1,6 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
-import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import type { BaseWidget } from '../widgets/BaseWidget';
 import { drawBasedGamesWidget } from '../widgets/drawBasedGames/drawBasedGamesWidget';

@@ -1,8 +1,8 @@
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { i18n as brisktabTexts } from 'site/game/brisktab/nls/i18n';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
-import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { i18n as kenoTexts } from 'site/game/keno/nls/i18n';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';

@@ -3,7 +3,7 @@ import { afterPaint } from 'site/core/utils/afterPaint';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import LandingPageTmpl from '../templates/LandingPageTmpl.html';
 import { WidgetManager } from '../utils/WidgetManager';
 import type { BaseWidget } from '../widgets/BaseWidget';

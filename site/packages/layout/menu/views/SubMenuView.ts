@@ -3,7 +3,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import type { TransitionOptions } from 'site/core/views/pageTransition';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { playerTools } from '../entries';
 import MenuRowsTmpl from '../templates/MenuRowsTmpl.html';

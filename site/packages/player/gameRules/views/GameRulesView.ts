@@ -6,7 +6,7 @@ import { openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { BaseView } from 'site/core/views/BaseView';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 

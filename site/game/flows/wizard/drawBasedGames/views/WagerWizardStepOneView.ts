@@ -1,10 +1,10 @@
 import type { DomEvent } from 'site/core/framework';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import { RecentPlayManager } from 'site/game/common/managers/RecentPlayManager';
-import { systemPlayChoice } from 'site/game/common/utils/wagerOptions';
+import { systemPlayChoice } from 'site/game/common/utils/wager/wagerOptions';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
-import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
 import { texts } from 'site/nls/i18n';
 import { drawBasedSteps } from '../stepNames';
 import WagerWizardStepOneTmpl from '../templates/WagerWizardStepOneTmpl.html';

@@ -1,6 +1,7 @@
-import { playKindChoice, subscriptionDrawsChoice } from 'site/game/common/utils/subscribing';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
-import { WagerUtils } from 'site/game/common/utils/WagerUtils';
+import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
+import { playKindChoice, subscriptionDrawsChoice } from 'site/game/common/utils/wager/subscribing';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
+import { WagerUtils } from 'site/game/common/utils/wager/WagerUtils';
 import {
   drawNameChoice,
   drawsChoice,
@@ -8,10 +9,9 @@ import {
   gameSwitches,
   payoutChoice,
   stakeChoice,
-} from 'site/game/common/utils/wagerOptions';
+} from 'site/game/common/utils/wager/wagerOptions';
 import { DrawOptionsStepView } from 'site/game/common/views/DrawOptionsStepView';
 import type { OptionGroup } from 'site/game/common/WagerOption';
-import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
 import { texts } from 'site/nls/i18n';
 import { drawBasedSteps } from '../stepNames';
 

@@ -3,10 +3,10 @@ import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInf
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import NextDrawTmpl from 'site/game/common/templates/NextDrawTmpl.html';
-import { drawnRunsMarkup } from 'site/game/common/utils/drawnNumbers';
-import { getLatestResults, isMidday } from 'site/game/common/utils/latestResults';
-import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/nextDraw';
-import { getPromotions } from 'site/game/common/utils/promotion';
+import { drawnRunsMarkup } from 'site/game/common/utils/draws/drawnNumbers';
+import { getLatestResults, isMidday } from 'site/game/common/utils/draws/latestResults';
+import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
+import { getPromotions } from 'site/game/common/utils/draws/promotion';
 import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { growingJackpots } from './growingJackpots';

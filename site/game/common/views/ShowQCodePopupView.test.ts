@@ -3,9 +3,9 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import { GameConfigurationManager } from 'site/game/common/utils/GameConfigurationManager';
-import { GameFlowConfigurationManager } from 'site/game/common/utils/GameFlowConfigurationManager';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { ShowQCodePopupView } from './ShowQCodePopupView';
 

@@ -1,9 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { betTypeLetters } from './betTypes';
 import { flattenRow } from './boards';
-import { GameConfigurationManager } from './GameConfigurationManager';
 import { getBonusCoefficient } from './prices';
 
 const ADDON_GAMES = ['pck3', 'pck4', 'cash5'];

@@ -3,10 +3,10 @@ import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
-import { GameConfigurationLoader } from 'site/game/common/utils/GameConfigurationLoader';
-import { gameOf } from 'site/game/common/utils/gameOf';
-import { calculateWagerPrice } from 'site/game/common/utils/prices';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { calculateWagerPrice } from 'site/game/common/utils/wager/prices';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
 
 const LIST = '#myFavorites';

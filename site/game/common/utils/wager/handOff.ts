@@ -5,12 +5,12 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { FinishedWager } from 'site/game/common/FinishedWager';
-import { FavoritesManager } from 'site/game/flows/favorites/utils/FavoritesManager';
-import { putIntoCart } from 'site/game/flows/shoppingCart/utils/putIntoCart';
+import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { validateBoards } from './boards';
 import { calculateSubscriptionPricePerDraw } from './prices';
+import { putIntoCart } from './putIntoCart';
 import { WagerManager } from './WagerManager';
 
 /**
@@ -32,7 +32,7 @@ export async function processMultipleTickets(finished: FinishedWager): Promise<s
 export function generateQCode(wager: WagerModel) {
   WagerManager.putPlayslipWagers(wager);
   MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-    popupClass: () => import('site/game/flows/common/views/ShowQCodePopupView'),
+    popupClass: () => import('site/game/common/views/ShowQCodePopupView'),
     createElPopupSelector: '[data-qz-selector=qCodePopupView]',
     createElTemplateParams: { cids: [wager.cid] },
   });

@@ -1,8 +1,8 @@
 import type { GameRecord } from 'site/externalServices/qz/utils/gameRules';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import * as betTypes from './betTypes';
 import * as boardRows from './boardRows';
 import * as boards from './boards';
-import { GameConfigurationManager } from './GameConfigurationManager';
 import * as playslipCode from './playslipCode';
 import * as prices from './prices';
 

@@ -1,5 +1,5 @@
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
-import { GameConfigurationManager } from './GameConfigurationManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 
 /** What a draw says of its promotion by coloured balls, as "WHITE 3" or "GREEN-1". */
 export function getPromotionData(draw: DrawInfoModel | undefined, colour = 'WHITE') {

@@ -1,6 +1,6 @@
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import PayoutsTmpl from 'site/game/common/templates/PayoutsTmpl.html';
-import { plainDrawType } from 'site/game/common/utils/drawnNumbers';
+import { plainDrawType } from './drawnNumbers';
 
 export interface PayoutSection {
   /** Markup. */

@@ -7,10 +7,10 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { FinishedWager } from 'site/game/common/FinishedWager';
-import { calculateSubscriptionPricePerDraw } from 'site/game/common/utils/prices';
-import { WagerManager } from 'site/game/common/utils/WagerManager';
+import { type CartContent, ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { texts } from 'site/nls/i18n';
-import { type CartContent, ShoppingCartManager } from './ShoppingCartManager';
+import { calculateSubscriptionPricePerDraw } from './prices';
+import { WagerManager } from './WagerManager';
 
 /** Adds a wager or a subscription to the cart, or changes the item that it was made from. Answers as `processMultipleTickets`. */
 export async function putIntoCart(finished: FinishedWager): Promise<string | undefined> {

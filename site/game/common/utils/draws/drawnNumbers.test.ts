@@ -1,8 +1,8 @@
 import type { DrawResult } from 'site/externalServices/qz/models/Draw';
 import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { beforeAll, expect, test } from 'vitest';
 import { getDrawnRuns } from './drawnNumbers';
-import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 import { getPromotionData } from './promotion';
 
 beforeAll(() => GameFlowConfigurationManager.initialize());

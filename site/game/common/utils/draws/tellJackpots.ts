@@ -1,8 +1,8 @@
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-import { GameConfigurationManager } from './GameConfigurationManager';
 
 /** Answers the player who asked the phone for the jackpots: one line for each game that is open. */
 export async function tellJackpots() {

@@ -1,10 +1,10 @@
 import type { GameRuleSet } from 'site/externalServices/qz/models/Draw';
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { findGame } from 'standin/data/games';
 import { beforeAll, describe, expect, test } from 'vitest';
-import { GameConfigurationManager } from './GameConfigurationManager';
-import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 import { WagerUtils } from './WagerUtils';
 
 const openDrawOf = (gameName: string) => ({

@@ -5,6 +5,7 @@ import { setGameRules } from 'site/externalServices/qz/utils/gameRules';
 import { pellmark } from 'site/game/cash4/config';
 import { cash5 } from 'site/game/cash5/config';
 import type { GameConfig } from 'site/game/common/GameConfig';
+import { WagerUtils } from 'site/game/common/utils/wager/WagerUtils';
 import { handfort } from 'site/game/handfort/config';
 import { megaMillions } from 'site/game/megamillions/config';
 import { pick3 } from 'site/game/pck3/config';
@@ -13,7 +14,6 @@ import { pick6 } from 'site/game/pck6/config';
 import { powerball } from 'site/game/powerball/config';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { GameConfigurationManager } from './GameConfigurationManager';
-import { WagerUtils } from './WagerUtils';
 
 /** By the names that the order document gives them; without the document, this is the order. */
 const games: Record<string, GameConfig> = {
@@ -34,7 +34,9 @@ export const GameFlowConfigurationManager = {
   initialize() {
     setGameRules({ ...GameConfigurationManager, ...WagerUtils });
     setGameLookup(GameConfigurationManager.getGameConfiguration);
-    VoiceCommandsManager.addAction('jackpot', async () => (await import('./tellJackpots')).tellJackpots());
+    VoiceCommandsManager.addAction('jackpot', async () =>
+      (await import('site/game/common/utils/draws/tellJackpots')).tellJackpots(),
+    );
     for (const game of Object.values(games)) GameConfigurationManager.registerLocalGameConfig(game);
     arranged = arrange();
   },

@@ -126,7 +126,7 @@ export function fendrelSwitch(game: GameConfig, wager: WagerModel): Switch {
     turn: (isOn) => (isOn ? wager.setSimpleFendrelAddOnWager(game) : wager.unsetFendrelAddOnWager()),
     explanation: {
       text: `${texts.WhatIsFendrel}?`,
-      popup: () => import('site/game/flows/common/views/FendrelContentPopupView'),
+      popup: () => import('site/game/common/views/FendrelContentPopupView'),
     },
   };
 }

@@ -2,9 +2,9 @@ import type { DrawResult } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import DrawnRunsTmpl from 'site/game/common/templates/DrawnRunsTmpl.html';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { toCard } from './cards';
-import { GameConfigurationManager } from './GameConfigurationManager';
 
 // The one way from a draw to its numbers: home page, result lists, details and the games' first pages.
 
