@@ -90,7 +90,7 @@ export function recordWager(
   world: World,
   player: Player,
   sent: WagerRecord,
-  { time = Date.now(), subscriptionId = 0 }: Circumstances = {},
+  { time = world.clock.now(), subscriptionId = 0 }: Circumstances = {},
 ): Wager {
   const game = findGame(sent.gameName ?? '') as Game;
   const drawIds = drawsOf(game, sent, time);
@@ -191,7 +191,7 @@ interface Movement {
   time?: number;
 }
 
-export function recordMoney(world: World, player: Player, { time = Date.now(), ...movement }: Movement) {
+export function recordMoney(world: World, player: Player, { time = world.clock.now(), ...movement }: Movement) {
   const id = world.nextId();
   player.purchases.money.unshift({
     id,
@@ -208,7 +208,7 @@ export function recordSubscription(
   world: World,
   player: Player,
   sent: SubscriptionRecord,
-  time = Date.now(),
+  time = world.clock.now(),
 ): SubscriptionRecord {
   const id = world.nextId();
   const duration = sent.subscriptionDuration ?? 1;

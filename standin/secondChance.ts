@@ -2,7 +2,8 @@ import { readScratchCode, winningScratchTickets } from './data/scratchTickets';
 import type { Drawing, Entry } from './data/secondChance';
 import type { World } from './world';
 
-export const isOpen = ({ entryDeadline }: Pick<Drawing, 'entryDeadline'>) => Number(entryDeadline) >= Date.now();
+export const isOpen = (world: World, { entryDeadline }: Pick<Drawing, 'entryDeadline'>) =>
+  Number(entryDeadline) >= world.clock.now();
 
 /** Why a player can't enter a ticket's code: only tickets that won nothing count, each once among all players. */
 export function objectionToCode(world: World, code: string, owner: number): string | undefined {
@@ -16,7 +17,7 @@ export function objectionToCode(world: World, code: string, owner: number): stri
 export function enterCode(world: World, entry: Omit<Entry, 'dateSubmitted' | 'gameName'>): Entry {
   const paper = world.paperTickets.find(({ wager }) => wager.webCode === entry.entryCode);
   const gameName = readScratchCode(entry.entryCode)?.game.gameName ?? paper?.wager.gameName ?? '';
-  const entered = { ...entry, gameName, dateSubmitted: Date.now() };
+  const entered = { ...entry, gameName, dateSubmitted: world.clock.now() };
   world.entries.unshift(entered);
   return entered;
 }

@@ -4,7 +4,9 @@ import { addPastPurchases } from './data/pastPurchases';
 import { refusals } from './refusals';
 import { Refusal } from './refuse';
 import { routes } from './routes';
-import { createWorld } from './world';
+import { testerPage } from './testerPage';
+import { timeTravel } from './timeTravel';
+import { createWorld, type World } from './world';
 
 /** What the stand-in answers; every other path belongs to the app's own files. */
 export const isServicePath = (path: string) =>
@@ -18,17 +20,22 @@ export function createStandIn() {
   const worlds = new Map<string, Hono>();
   return new Hono().all('*', (context) => {
     const name = getCookie(context, 'world') ?? '';
-    const services = worlds.get(name) ?? createServices();
-    worlds.set(name, services);
-    return services.fetch(context.req.raw, context.env);
+    const begin = (time?: number) => {
+      const world = createWorld(time);
+      worlds.set(name, createServices(world, begin));
+      return world;
+    };
+    if (!worlds.has(name)) begin();
+    return (worlds.get(name) as Hono).fetch(context.req.raw, context.env);
   });
 }
 
-function createServices() {
+function createServices(world: World, beginAnew: (time?: number) => World) {
   const app = new Hono();
-  const world = createWorld();
   addPastPurchases(world);
   refusals(app, world);
+  timeTravel(app, world, beginAnew);
+  testerPage(app, world);
   for (const add of routes) add(app, world);
   app.notFound((context) => context.json({ code: 'NOT_FOUND', errors: [{ code: 'NOT_FOUND' }] }, 404));
   app.onError((error, context) => {

@@ -2,6 +2,7 @@ import { type Request as AppRequest, requests } from 'site/core/utils/http/reque
 import { afterEach, beforeEach, vi } from 'vitest';
 import type { OrderedRefusal } from './refusals';
 import { createStandIn } from './server';
+import type { ClockMove, Time } from './timeTravel';
 
 interface SentRequest {
   method: string;
@@ -42,6 +43,9 @@ export function useStandIn() {
     return reply;
   }
 
+  const order = (method: string, path: string, values: object) =>
+    standIn.fetch(new Request(`http://localhost/stand-in/${path}`, { method, body: JSON.stringify(values) }));
+
   beforeEach(() => {
     standIn = createStandIn();
     sent = [];
@@ -79,9 +83,12 @@ export function useStandIn() {
     },
 
     /** Makes calls fail, as the page "/stand-in" does. */
-    refuse: (refusal: OrderedRefusal) =>
-      standIn.fetch(
-        new Request('http://localhost/stand-in/refusals', { method: 'POST', body: JSON.stringify(refusal) }),
-      ),
+    refuse: (refusal: OrderedRefusal) => order('POST', 'refusals', refusal),
+
+    /** Begins the world anew at this time; so it comes before a sign-in. */
+    setClock: (time: Time) => order('PUT', 'clock', { time }),
+
+    /** Lets time pass for the stand-in; the token of a sign-in holds for two hours of it. */
+    moveClock: (move: ClockMove) => order('POST', 'clock', move),
   };
 }

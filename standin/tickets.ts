@@ -1,6 +1,7 @@
 import { drawOf } from './data/draws';
 import { findGame } from './data/games';
 import type { PaperTicket } from './data/paperTickets';
+import { datesOf } from './data/scratchGames';
 import { readScratchCode, winningScratchTickets } from './data/scratchTickets';
 import { printedDigits } from './data/serialNumber';
 import { refuse } from './refuse';
@@ -33,7 +34,7 @@ export const drawsOfTicket = ({ wager }: PaperTicket) => wager.drawIds ?? [wager
 export function inquire(world: World, code: string) {
   const ticket = findTicket(world, code) ?? refuse(404, 'TICKET_NOT_FOUND');
   const game = findGame(ticket.wager.gameName ?? '') ?? refuse(400, 'GAME_NOT_ACTIVE');
-  const moment = { now: Date.now(), startedAt: world.startedAt };
+  const moment = { now: world.clock.now(), startedAt: world.startedAt };
   const draws = drawsOfTicket(ticket).map((id) => drawOf(game, id, moment));
   const drawnCount = draws.filter(({ results }) => results.length).length;
   if (!drawnCount) refuse(400, 'DRAW_NOT_CLOSED');
@@ -43,7 +44,7 @@ export function inquire(world: World, code: string) {
 }
 
 /** What a scratch ticket has won. */
-export function inquireScratch(code: string) {
+export function inquireScratch(world: World, code: string) {
   const ticket = readScratchCode(code) ?? refuse(400, 'INVALID_BARCODE');
   const { amount = 0, merchandise } = winningScratchTickets[ticket.code] ?? {};
   const result = merchandise ? outcome(PAID_BY_SHOPS + 1) : outcome(amount, amount ? undefined : 'NOT_A_WINNER');
@@ -66,7 +67,7 @@ export function inquireScratch(code: string) {
     wonCashAmount: amount || null,
     wonAmountOther: null,
     prizePaidDate: null,
-    redeemByDate: ticket.game.disableDate,
+    redeemByDate: datesOf(ticket.game, world.startedAt).disableDate,
   };
 }
 

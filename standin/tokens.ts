@@ -9,21 +9,21 @@ const LIFETIMES = { access: 2 * HOUR, refresh: 720 * HOUR, oneTime: HOUR / 60, e
 type TokenKind = keyof typeof LIFETIMES;
 
 // A token says what it is good for, so that a page stays signed in when the stand-in starts again.
-const write = (kind: TokenKind, player: string | number) =>
-  `${kind}.${player}.${Date.now() + LIFETIMES[kind]}.${crypto.randomUUID().slice(0, 8)}`;
+const write = (world: World, kind: TokenKind, player: string | number) =>
+  `${kind}.${player}.${world.clock.now() + LIFETIMES[kind]}.${crypto.randomUUID().slice(0, 8)}`;
 
 /** The reply of a sign-in; `player` is "anonymous" on the e-instant servers for people without an account. */
-export function issueTokens(player: string | number, kind: TokenKind = 'access') {
+export function issueTokens(world: World, player: string | number, kind: TokenKind = 'access') {
   const expiresIn = String(LIFETIMES[kind] / 1000);
-  const access = { tokenType: 'OAuth', token: write(kind, player), tokenParams: { expiresIn } };
-  if (kind === 'oneTime') return [{ ...access, authCode: write(kind, player) }];
-  return [access, { tokenType: 'REFRESH', token: write('refresh', player), tokenParams: {} }];
+  const access = { tokenType: 'OAuth', token: write(world, kind, player), tokenParams: { expiresIn } };
+  if (kind === 'oneTime') return [{ ...access, authCode: write(world, kind, player) }];
+  return [access, { tokenType: 'REFRESH', token: write(world, 'refresh', player), tokenParams: {} }];
 }
 
 /** Whose token it is, if it is of this kind and still holds. */
 export function ownerOf(world: World, kind: TokenKind, token = ''): string | undefined {
   const [tokenKind, player, end] = token.split('.');
-  const holds = tokenKind === kind && Number(end) > Date.now() && !world.endedTokens.has(token);
+  const holds = tokenKind === kind && Number(end) > world.clock.now() && !world.endedTokens.has(token);
   return holds ? player : undefined;
 }
 

@@ -1,3 +1,4 @@
+import { createClock } from './clock';
 import type { Cart } from './data/carts';
 import { createClaims } from './data/claims';
 import { createConsents } from './data/consents';
@@ -15,6 +16,8 @@ import type { OrderedRefusal } from './refusals';
 export const createWorld = (startedAt = Date.now()) => ({
   /** Everything that is relative to now was made for this moment. */
   startedAt,
+  /** The only one that routes and data ask for the time. */
+  clock: createClock(startedAt),
   players: createPlayers(startedAt),
   refusals: [] as OrderedRefusal[],
   /** What the version file says of the newest app. */

@@ -19,7 +19,7 @@ function lastNumber({ days, times }: Game, time: number) {
 }
 
 /** The number of the last draw that takes no wagers any more. */
-export const lastClosedNumber = (game: Game, time = Date.now()) => lastNumber(game, time + game.pause * MINUTE);
+export const lastClosedNumber = (game: Game, time: number) => lastNumber(game, time + game.pause * MINUTE);
 
 /** When a draw takes place, and its place among the draws of its day. */
 function moment({ days, times }: Game, number: number) {

@@ -2,11 +2,9 @@ import type { ScratchGame } from 'site/externalServices/qz/models/InstantTicketC
 import { DAY } from './durations';
 import { seededRandom } from './random';
 
-/** Every start shows the games at the same age. */
-const STARTED_AT = Date.now();
-
 type Row = [gameId: number, name: string, dollars: number, picture: string];
-type PicturedGame = ScratchGame & { ticketPrice: number; picture: string };
+type Dates = 'launchDate' | 'startDistributionDate' | 'endDistributionDate' | 'disableDate';
+type PicturedGame = Omit<ScratchGame, Dates> & { ticketPrice: number; picture: string };
 
 /** Newest first. The content site has their pictures, the platform their prizes. */
 export const scratchGames: PicturedGame[] = (
@@ -24,22 +22,26 @@ export const scratchGames: PicturedGame[] = (
     [1702, 'Frosty Five', 5, 'frost'],
     [1701, 'Double Kite', 2, 'kite'],
   ] satisfies Row[] as Row[]
-).map(([gameId, gameName, dollars, picture], index) => {
-  const launchDate = STARTED_AT - (6 + 19 * index) * DAY;
+).map(([gameId, gameName, dollars, picture], index) => ({
+  gameId: String(gameId),
+  gameName,
+  ticketPrice: 100 * dollars,
+  picture: `/content/dam/pictures/scratch-${picture}.svg`,
+  validationStatus: 'ACTIVE',
+  totalTicketsPrinted: 4_800_000 / dollars,
+  prizeTiers: tiersOf(gameName, dollars, index / 12),
+}));
+
+/** Every start shows the games at the same age. */
+export function datesOf(game: PicturedGame, startedAt: number) {
+  const launchDate = startedAt - (6 + 19 * scratchGames.indexOf(game)) * DAY;
   return {
-    gameId: String(gameId),
-    gameName,
-    ticketPrice: 100 * dollars,
-    picture: `/content/dam/pictures/scratch-${picture}.svg`,
     launchDate,
     startDistributionDate: launchDate,
     endDistributionDate: launchDate + 240 * DAY,
     disableDate: launchDate + 640 * DAY,
-    validationStatus: 'ACTIVE',
-    totalTicketsPrinted: 4_800_000 / dollars,
-    prizeTiers: tiersOf(gameName, dollars, index / 12),
   };
-});
+}
 
 /** The top prize last. `sold` is the part of the tickets that has been scratched. */
 function tiersOf(name: string, dollars: number, sold: number): ScratchGame['prizeTiers'] {

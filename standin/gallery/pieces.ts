@@ -48,7 +48,7 @@ export const pieces: Record<string, string> = {
     ${field('code', 'Promotion Code', '<input class="field__input" id="code" value="SPRING" />', 'is-valid', '$5.00 will be added.')}
     ${field('pin', 'Password', `<div class="field__box"><input class="field__input" id="pin" type="password" value="secret" />${iconButton('eye', 'Show the password')}</div>`)}
     <div class="field-row">
-      ${field('state', 'State', '<div class="field__box field__box--select"><select class="field__input" id="state"><option>New Jersey</option></select></div>')}
+      ${field('state', 'State', '<div class="field__box field__box--select"><select class="field__input" id="state"><option>KV</option></select></div>')}
       ${field('account', 'Account', '<input class="field__input" id="account" value="203 441" readonly />')}
     </div>
     ${field('note', 'Message', '<textarea class="field__input" id="note"></textarea>')}

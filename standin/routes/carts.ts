@@ -182,7 +182,7 @@ export const carts: AddRoutes = (app, world) => {
         { source: { name: 'POINTS' as const }, amount: points },
       ].filter(({ amount }) => amount > 0),
       price: money,
-      timestampCreate: Date.now(),
+      timestampCreate: world.clock.now(),
     };
   }
 

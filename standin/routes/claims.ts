@@ -54,7 +54,7 @@ export const claims: AddRoutes = (app, world) => {
     if (missing.length) {
       refuse(400, 'MC_VALIDATION', { fieldErrors: missing.map(([field]) => ({ code: 'INVALID_NULL', field })) });
     }
-    const prize = ticketType === SCRATCH ? inquireScratch(ticketId) : inquire(world, ticketId);
+    const prize = ticketType === SCRATCH ? inquireScratch(world, ticketId) : inquire(world, ticketId);
     const amount = prize.claimAmount ?? prize.cashAmount ?? 0;
     if (amount < LEAST || amount > MOST) refuse(400, 'MC_REJECTED');
     const id = world.nextId();
@@ -74,7 +74,7 @@ export const claims: AddRoutes = (app, world) => {
       setOffsUrl: null,
       paidPrize: null,
       webClaim: 0,
-      claimCreationDate: Date.now(),
+      claimCreationDate: world.clock.now(),
       claimPaidDate: null,
     };
     world.claims.unshift(claim);

@@ -26,7 +26,12 @@ export const consents: AddRoutes = (app, world) => {
   app.post('/api/v2/players/self/export/data', (context) => {
     const { exports } = playerOf(context, world);
     if (exports.some(({ completionDate }) => !completionDate)) refuse(409, 'DATA_EXPORT_TASK_ALREADY_EXECUTED');
-    exports.push({ transactionId: crypto.randomUUID(), status: '0', requestDate: Date.now(), completionDate: null });
+    exports.push({
+      transactionId: crypto.randomUUID(),
+      status: '0',
+      requestDate: world.clock.now(),
+      completionDate: null,
+    });
     return context.json(exports);
   });
 

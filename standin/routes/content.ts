@@ -29,7 +29,7 @@ export const content: AddRoutes = (app, world) => {
   );
   app.get(`/${SHIPPED}/appLaunchData.json`, async (context) => {
     const records = await readShipped('appLaunchData.json');
-    return context.json(records.map((record) => ({ ...record, currentDate: Date.now() })));
+    return context.json(records.map((record) => ({ ...record, currentDate: world.clock.now() })));
   });
 
   app.get('/content/portal/services/:file{session\\.(android|ios)Version\\.json}', (context) =>

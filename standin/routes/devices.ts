@@ -15,7 +15,7 @@ export const devices: AddRoutes = (app, world) => {
     context.json({ maximumDevices: 5, reauthenticationInterval: 2_592_000_000, systemWideAuthenticationEnabled: true }),
   );
   app.put(`${PATH}/:id`, async (context) =>
-    context.json(Object.assign(find(context), await context.req.json(), { dateUpdated: Date.now() })),
+    context.json(Object.assign(find(context), await context.req.json(), { dateUpdated: world.clock.now() })),
   );
   app.delete(`${PATH}/:id`, (context) => {
     const removed = find(context);

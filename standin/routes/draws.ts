@@ -12,12 +12,12 @@ const MOST_DRAWS = 400;
 const gamesOf = (names: string | undefined) =>
   names ? names.split(',').flatMap((name) => findGame(name) ?? []) : games.filter(({ rules }) => rules);
 
-export const draws: AddRoutes = (app, { startedAt }) => {
-  const moment = (): DrawMoment => ({ now: Date.now(), startedAt });
+export const draws: AddRoutes = (app, { clock, startedAt }) => {
+  const moment = (): DrawMoment => ({ now: clock.now(), startedAt });
 
   /** Reply headers tell the platform's clock. */
-  app.use('/api/:version/draw-games/draws/*', tellTime);
-  app.use('/api/:version/draw-games/draws.json', tellTime);
+  app.use('/api/:version/draw-games/draws/*', tellTime(clock.now));
+  app.use('/api/:version/draw-games/draws.json', tellTime(clock.now));
 
   for (const path of ['/api/v1/draw-games/draws', '/api/v2/draw-games/draws.json']) {
     app.get(path, (context) => {
@@ -30,7 +30,7 @@ export const draws: AddRoutes = (app, { startedAt }) => {
   app.get('/api/v1/draw-games/draws/:game/:id', (context) => {
     const game = findGame(context.req.param('game')) ?? refuse(404, 'GAME_NOT_FOUND');
     const id = Number(context.req.param('id'));
-    if (!(id >= 1 && id <= lastClosedNumber(game) + MOST_DRAWS)) refuse(404, 'DRAW_NOT_FOUND');
+    if (!(id >= 1 && id <= lastClosedNumber(game, clock.now()) + MOST_DRAWS)) refuse(404, 'DRAW_NOT_FOUND');
     return context.json(drawOf(game, id, moment()));
   });
 
@@ -45,9 +45,9 @@ export const draws: AddRoutes = (app, { startedAt }) => {
   });
 };
 
-const tellTime = async (context: Context, next: () => Promise<void>) => {
+const tellTime = (readClock: () => number) => async (context: Context, next: () => Promise<void>) => {
   await next();
-  const now = Date.now();
+  const now = readClock();
   context.header('X-System-Date', new Date(now).toISOString());
   context.header('X-System-GMT-Offset', String(newYorkOffset(now)));
 };

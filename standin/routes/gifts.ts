@@ -58,7 +58,7 @@ export const gifts: AddRoutes = (app, world) => {
       ...sent,
       code: `GV-${world.nextId().toString(36).toUpperCase()}`,
       gift: { creator: [firstName, lastName].filter(Boolean).join(' ') },
-      issueTime: Date.now(),
+      issueTime: world.clock.now(),
       creatorId: player.id,
     };
     world.gifts.unshift(gift);

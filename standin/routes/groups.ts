@@ -6,6 +6,7 @@ import { pageOf } from '../pageOf';
 import { charge, checkWager, costOf, objectionTo, recordWager } from '../purchase';
 import { refuse } from '../refuse';
 import { ownerOf, playerOf, tokenOf } from '../tokens';
+import type { World } from '../world';
 import type { AddRoutes } from './index';
 
 /** Players who buy a wager together. */
@@ -31,7 +32,7 @@ export const groups: AddRoutes = (app, world) => {
       id: `G-${world.nextId()}`,
       leaderId: player.id,
       available: true,
-      creationDate: Date.now(),
+      creationDate: world.clock.now(),
       members: [asMember(player)],
     };
     world.groups.unshift(created);
@@ -56,6 +57,7 @@ export const groups: AddRoutes = (app, world) => {
   // The token of an invitation is the group's id.
   app.put(`${path}/invitation/:id/ACCEPTED`, (context) => {
     join(
+      world,
       playerOf(context, world),
       world.groups.find(({ id }) => id === context.req.param('id')) ?? refuse(400, 'TOKEN_INVALID'),
     );
@@ -63,7 +65,7 @@ export const groups: AddRoutes = (app, world) => {
   });
   app.post(`${path}/:id/member`, (context) => {
     const player = playerOf(context, world);
-    return context.json(seenBy(player.id, join(player, groupOf(context))));
+    return context.json(seenBy(player.id, join(world, player, groupOf(context))));
   });
   app.delete('/api/v2/players/self/groups/:id/member/:member', (context) => {
     const player = playerOf(context, world);
@@ -92,10 +94,10 @@ export const groups: AddRoutes = (app, world) => {
 
 const asMember = ({ id, profile }: Player) => ({ id, name: profile.nickName ?? '', hasAccepted: true });
 
-function join(player: Player, group: Group) {
+function join(world: World, player: Player, group: Group) {
   const known = group.members.find(({ id }) => id === player.id);
   if (known?.hasAccepted) refuse(400, 'ALREADY_A_MEMBER');
-  if (group.deadlineToJoin < Date.now()) refuse(400, 'DEADLINE_REACHED');
+  if (group.deadlineToJoin < world.clock.now()) refuse(400, 'DEADLINE_REACHED');
   if (group.members.length >= group.maxMembers) refuse(400, 'GROUP_MAX_SIZE_REACHED');
   if (known) known.hasAccepted = true;
   else group.members.push(asMember(player));

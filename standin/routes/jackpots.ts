@@ -4,8 +4,8 @@ import { findGame, type Game } from '../data/games';
 import type { AddRoutes } from './index';
 
 /** A jackpot that starts again every few days and grows by the minute. */
-const growing = (resetAmount: number, aMinute: number) => {
-  const time = Math.floor(Date.now() / MINUTE) * MINUTE;
+const growing = (now: number, resetAmount: number, aMinute: number) => {
+  const time = Math.floor(now / MINUTE) * MINUTE;
   const jackpotAmount = resetAmount + aMinute * ((time / MINUTE) % 5000);
   return { jackpotAmount, estimatedJackpotAmount: jackpotAmount, initialAmount: resetAmount, resetAmount, time };
 };
@@ -18,25 +18,26 @@ const BRISKTAB_GAMES = [
   { name: 'Old Pier', ticketPrice: 200, overallOdds: 4.4, top: 1_000_000, gridStatus: 'CLOSED' },
 ];
 
-export const jackpots: AddRoutes = (app, { startedAt }) => {
-  app.get('/api/v1/brisktab-games/games/jackpot', (context) => context.json(growing(2_500_000, 310)));
+export const jackpots: AddRoutes = (app, { clock, startedAt }) => {
+  app.get('/api/v1/brisktab-games/games/jackpot', (context) => context.json(growing(clock.now(), 2_500_000, 310)));
 
   app.get('/api/v1/draw-games/handfort/jackpot', (context) => {
     const game = findGame('Handfort') as Game;
-    const open = drawOf(game, lastClosedNumber(game) + 1, { now: Date.now(), startedAt });
+    const now = clock.now();
+    const open = drawOf(game, lastClosedNumber(game, now) + 1, { now, startedAt });
     const amount = open.estimatedJackpot;
     return context.json({
       jackpotAmount: amount,
       estimatedJackpotAmount: amount,
       initialAmount: 10_000_000,
       resetAmount: 10_000_000,
-      time: Date.now(),
+      time: now,
     });
   });
 
   // A list of one record, and the time as a text.
   app.get('/api/v1/draw-games/keno/jackpot', (context) => {
-    const { jackpotAmount, time } = growing(10_000_000, 870);
+    const { jackpotAmount, time } = growing(clock.now(), 10_000_000, 870);
     return context.json([
       { IdleDeadline: 0, amount: jackpotAmount, cashAmount: jackpotAmount, description: `${time}` },
     ]);
@@ -57,7 +58,7 @@ export const jackpots: AddRoutes = (app, { startedAt }) => {
         price: ticketPrice,
         startDistributionDate: startedAt - (30 + 20 * index) * DAY,
         prizeTiers: [top, top / 100, ticketPrice * 5, ticketPrice].map((prizeAmount) => ({ prizeAmount })),
-        jackpotInfo: ticketPrice > 100 ? growing(2_500_000, 310) : null,
+        jackpotInfo: ticketPrice > 100 ? growing(clock.now(), 2_500_000, 310) : null,
       })),
     }),
   );

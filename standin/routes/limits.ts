@@ -5,7 +5,7 @@ import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
 /** A lower limit holds at once, a higher one from the next day on. */
-function change(limits: SpendingLimit[], { type, value }: SpendingLimit): SpendingLimit[] {
+function change(limits: SpendingLimit[], { type, value }: SpendingLimit, now: number): SpendingLimit[] {
   const active = limits.find((limit) => limit.type === type && limit.status === 'ACTIVE');
   if (!active || active.value === value) return limits;
   const others = limits.filter((limit) => limit.type !== type);
@@ -15,7 +15,7 @@ function change(limits: SpendingLimit[], { type, value }: SpendingLimit): Spendi
     id: `${active.id}w`,
     status: 'INACTIVE',
     value,
-    beginTime: Date.now() + DAY,
+    beginTime: now + DAY,
   };
   return [...others, active, waiting];
 }
@@ -37,7 +37,7 @@ export const limits: AddRoutes = (app, world) => {
     }
     if (amountOf('Weekly Deposit') < amountOf('Daily Deposit')) refuse(400, 'WEEKLY_LIMIT_TOO_LOW');
     if (amountOf('Reserve Weekly Game') < amountOf('Reserve Daily Game')) refuse(400, 'WEEKLY_LIMIT_TOO_LOW');
-    player.spendingLimits = wanted.reduce(change, player.spendingLimits);
+    player.spendingLimits = wanted.reduce((all, limit) => change(all, limit, world.clock.now()), player.spendingLimits);
     return context.json(player.spendingLimits);
   });
 

@@ -41,7 +41,7 @@ export const loyalty: AddRoutes = (app, world) => {
 
   app.get('/api/v1/players/self/account/transactions', (context) => {
     playerOf(context, world);
-    const { 'date-from': from = 0, 'date-to': to = Date.now() } = context.req.query();
+    const { 'date-from': from = 0, 'date-to': to = world.clock.now() } = context.req.query();
     const transactions = HISTORY.map(({ daysAgo, ...entry }, index) => ({
       ...entry,
       id: 7700 + index,
@@ -63,7 +63,7 @@ export const loyalty: AddRoutes = (app, world) => {
       if (invitations.some((known) => known.email === email)) refuse(409, 'DUPLICATED_INVITATION');
       if (world.players.some(({ profile }) => profile.userName === email)) refuse(409, 'FRIEND_ALREADY_REGISTERED');
     }
-    invitations.push(...added.map((invitation) => ({ ...invitation, status: 'SENT', date: Date.now() })));
+    invitations.push(...added.map((invitation) => ({ ...invitation, status: 'SENT', date: world.clock.now() })));
     return context.json(added);
   });
 };

@@ -12,7 +12,7 @@ export const messages: AddRoutes = (app, world) => {
     refuse(404, 'NOTIFICATION_NOT_FOUND');
 
   app.get(PATH, (context) => {
-    const { channel, size = 100, 'date-from': from = 0, 'date-to': to = Date.now() } = context.req.query();
+    const { channel, size = 100, 'date-from': from = 0, 'date-to': to = world.clock.now() } = context.req.query();
     const found = playerOf(context, world).messages.filter(
       (message) =>
         (!channel || message.channel === channel) && message.date >= Number(from) && message.date < Number(to),

@@ -14,41 +14,41 @@ export const oauth: AddRoutes = (app, world) => {
     const { resourceOwnerCredentials: credentials = {} } = await context.req.json();
     if (isForEinstants(context)) {
       const player = credentials.token === 'anonymous' ? 'anonymous' : ownerOf(world, 'oneTime', credentials.token);
-      return context.json(issueTokens(player ?? refuse(401, 'NOT_AUTHORIZED'), 'einstant'));
+      return context.json(issueTokens(world, player ?? refuse(401, 'NOT_AUTHORIZED'), 'einstant'));
     }
-    if (credentials.PUSH_ID) return context.json(issueTokens('phone'));
+    if (credentials.PUSH_ID) return context.json(issueTokens(world, 'phone'));
     const name = String(credentials.USERNAME ?? '').toLowerCase();
     const player = world.players.find(({ profile }) => profile.userName?.toLowerCase() === name);
     if (player?.password !== credentials.PASSWORD || !player) return refuse(401, WRONG_CREDENTIALS);
     if (player.refusal) refuse(401, player.refusal);
-    noteDevice(player, context);
-    return context.json(issueTokens(player.id));
+    noteDevice(player, context, world.clock.now());
+    return context.json(issueTokens(world, player.id));
   });
 
   app.post('/api/v1/oauth/loginOneTime', (context) =>
-    context.json(issueTokens(playerOf(context, world).id, 'oneTime')),
+    context.json(issueTokens(world, playerOf(context, world).id, 'oneTime')),
   );
 
   app.post('/api/v1/oauth/SSOTokenLogin', async (context) => {
     const { authCode } = await context.req.json();
-    return context.json(issueTokens(ownerOf(world, 'oneTime', authCode) ?? refuse(401, 'NOT_AUTHORIZED')));
+    return context.json(issueTokens(world, ownerOf(world, 'oneTime', authCode) ?? refuse(401, 'NOT_AUTHORIZED')));
   });
 
   app.post('/api/v1/oauth/reauthorize', (context) => {
-    const [{ authCode } = {}] = issueTokens(playerOf(context, world).id, 'oneTime') as { authCode?: string }[];
+    const [{ authCode } = {}] = issueTokens(world, playerOf(context, world).id, 'oneTime') as { authCode?: string }[];
     return context.json([{ authCode }]);
   });
 
   app.post('/api/v1/oauth/self/tokens', async (context) => {
     const { authCode } = await context.req.json();
-    return context.json(issueTokens(ownerOf(world, 'oneTime', authCode) ?? refuse(401, 'NOT_AUTHORIZED')));
+    return context.json(issueTokens(world, ownerOf(world, 'oneTime', authCode) ?? refuse(401, 'NOT_AUTHORIZED')));
   });
 
   app.put('/api/v1/oauth/self/tokens', async (context) => {
     const { token } = await context.req.json();
     const owner = ownerOf(world, 'refresh', token) ?? refuse(401, 'NOT_AUTHORIZED');
     world.endedTokens.add(token);
-    return context.json(issueTokens(owner, isForEinstants(context) ? 'einstant' : 'access'));
+    return context.json(issueTokens(world, owner, isForEinstants(context) ? 'einstant' : 'access'));
   });
 
   app.delete('/api/v1/oauth/self/tokens', async (context) => {
@@ -59,10 +59,9 @@ export const oauth: AddRoutes = (app, world) => {
 };
 
 /** A sign-in adds the phone to the player's devices. */
-function noteDevice(player: Player, context: Context) {
+function noteDevice(player: Player, context: Context, now: number) {
   const [name, uid] = context.req.header('X-DEVICE-NAME')?.split(':') ?? [];
   if (!name || !uid) return;
-  const now = Date.now();
   const biometric = context.req.header('X-FINGERPRINT-LOGIN') === 'true';
   const known = player.devices.find((device) => device.uid === uid);
   const device = known ?? {

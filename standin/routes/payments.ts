@@ -52,8 +52,8 @@ export const payments: AddRoutes = (app, world) => {
         name: exchange.ach ? 'Bank account checking 3301' : 'Card ending in 1881',
         type: exchange.ach ? 'BANK_ACCOUNT' : 'CREDIT_DEBIT_ACCOUNT',
         preferred: exchange.preferred,
-        createdTime: Date.now(),
-        verifiedTime: exchange.ach ? null : Date.now(),
+        createdTime: world.clock.now(),
+        verifiedTime: exchange.ach ? null : world.clock.now(),
       });
     }
     return context.json({ status: 'OK' });
@@ -66,7 +66,7 @@ export const payments: AddRoutes = (app, world) => {
       const account = playerOf(context, world).paymentSources.find(({ type }) => type === 'BANK_ACCOUNT');
       const { amount1, amount2 } = await context.req.json();
       if (!account || Number(amount1) !== 12 || Number(amount2) !== 34) return refuse(400, 'BAD_AMOUNTS');
-      account.verifiedTime = Date.now();
+      account.verifiedTime = world.clock.now();
       return context.json(account);
     },
   );
@@ -78,7 +78,7 @@ export const payments: AddRoutes = (app, world) => {
   });
 
   app.get('/api/v1/players/self/integration-token/TILLVANE', (context) =>
-    context.json({ token: issueTokens(playerOf(context, world).id, 'oneTime')[0]?.token }),
+    context.json({ token: issueTokens(world, playerOf(context, world).id, 'oneTime')[0]?.token }),
   );
   app.post('/stand-in/cashier/ApplePay/completeApplePay.jsp', async (context) => {
     const { responseCode } = await context.req.json();

@@ -56,7 +56,7 @@ export const registration: AddRoutes = (app, world) => {
     return context.json({ id: player.id });
   });
   app.get('/api/v2/players/self/integration-token/PLAYER_UPGRADE', (context) => {
-    const [{ token } = {}] = issueTokens(playerOf(context, world).id, 'oneTime');
+    const [{ token } = {}] = issueTokens(world, playerOf(context, world).id, 'oneTime');
     return context.json({ token });
   });
 

@@ -55,8 +55,8 @@ export const rewardVouchers: AddRoutes = (app, world) => {
       ...sent,
       voucherCode: `RW-${world.nextId()}`,
       voucherState: 'ACTIVE',
-      issueDate: Date.now(),
-      expirationDate: Date.now() + 90 * DAY,
+      issueDate: world.clock.now(),
+      expirationDate: world.clock.now() + 90 * DAY,
     };
     world.rewardVouchers.unshift({ ...voucher, owner: player.id });
     world.purchases.set(wager.requestId, voucher);

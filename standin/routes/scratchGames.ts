@@ -1,10 +1,10 @@
-import { scratchGames } from '../data/scratchGames';
+import { datesOf, scratchGames } from '../data/scratchGames';
 import { refuse } from '../refuse';
 import type { AddRoutes } from './index';
 
 /** The games of paper tickets that are scratched. */
-export const scratchGameRoutes: AddRoutes = (app) => {
-  const games = scratchGames.map(({ picture: _picture, ...game }) => game);
+export const scratchGameRoutes: AddRoutes = (app, { startedAt }) => {
+  const games = scratchGames.map((game) => ({ ...game, ...datesOf(game, startedAt), picture: undefined }));
 
   app.get('/api/v1/instant-games/games', (context) =>
     context.json({

@@ -22,7 +22,7 @@ export const secondChance: AddRoutes = (app, world) => {
         (drawing) =>
           hasValue(query['group-name'], drawing.group) &&
           hasValue(query.type, drawing.type) &&
-          (!state || state === 'ALL' || (state === 'OPEN') === isOpen(drawing)) &&
+          (!state || state === 'ALL' || (state === 'OPEN') === isOpen(world, drawing)) &&
           Number(drawing.winnersPostedBy) >= Number(query['winners-posted-date-start'] ?? 0),
       )
       .map(({ type: _type, group: _group, ...drawing }) => {
@@ -46,7 +46,7 @@ export const secondChance: AddRoutes = (app, world) => {
   app.get(`${path}/draws`, (context) => {
     const found = drawingsFor(context);
     const hasWinners = context.req.query('winners-posted-date-start') !== undefined;
-    return context.json(paged(context, 'draws', hasWinners ? found.filter((draw) => !isOpen(draw)) : found));
+    return context.json(paged(context, 'draws', hasWinners ? found.filter((draw) => !isOpen(world, draw)) : found));
   });
 
   app.get(`${path}/players/self/draws`, (context) => {

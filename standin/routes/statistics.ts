@@ -8,10 +8,10 @@ import type { AddRoutes } from './index';
 const PERIODS = [10, 20, 50, 100];
 
 /** Counted from the draws themselves. */
-export const statistics: AddRoutes = (app, { startedAt }) => {
+export const statistics: AddRoutes = (app, { clock, startedAt }) => {
   app.get('/api/v1/draw-games/statistics', (context) => {
     const { 'game-names': names = '', 'draw-count': count = '100' } = context.req.query();
-    const moment = { now: Date.now(), startedAt };
+    const moment = { now: clock.now(), startedAt };
     const drawStatistics = names.split(',').map((gameName) => {
       const game = findGame(gameName) ?? refuse(404, 'GAME_NOT_FOUND');
       const { primary, secondary } = countNumbers(game, Number(count), moment);
@@ -38,7 +38,7 @@ export const statistics: AddRoutes = (app, { startedAt }) => {
     const game = findGame(context.req.param('game')) ?? refuse(404, 'GAME_NOT_FOUND');
     return context.json(
       PERIODS.map((period) => {
-        const { primary, secondary } = countNumbers(game, period, { now: Date.now(), startedAt });
+        const { primary, secondary } = countNumbers(game, period, { now: clock.now(), startedAt });
         return {
           gameName: game.name,
           period,

@@ -33,7 +33,7 @@ export const submissions: AddRoutes = (app, world) => {
     const objection = objectionToCode(world, code, owner);
     if (objection) return { valid: false, duplicate: objection.startsWith('SC_ENTRY_DUPLICATE') };
     const type = readScratchCode(code) ? 'scratchers' : 'qvt';
-    const drawing = world.drawings.find((each) => !each.group && isOpen(each) && each.type === type);
+    const drawing = world.drawings.find((each) => !each.group && isOpen(world, each) && each.type === type);
     if (!drawing) return { valid: false, duplicate: false };
     const submissionId = world.nextId();
     const { drawNumber } = drawing;
@@ -47,7 +47,7 @@ export const submissions: AddRoutes = (app, world) => {
     const { id: owner } = playerOf(context, world);
     const sent: { drawId: string; submissions: { entryCode: string }[] } = await context.req.json();
     const drawing = world.drawings.find(({ drawNumber }) => String(drawNumber) === sent.drawId);
-    if (!drawing || !isOpen(drawing)) return refuse(400, 'SC_DRAW_NOT_OPEN');
+    if (!drawing || !isOpen(world, drawing)) return refuse(400, 'SC_DRAW_NOT_OPEN');
 
     const entryCodes = sent.submissions.map(({ entryCode }) => entryCode);
     const objections = entryCodes.map((code) => objectionToCode(world, code, owner));
@@ -76,7 +76,7 @@ export const submissions: AddRoutes = (app, world) => {
       String(submissionId) === context.req.param('id') && owner === player.id;
     const entry = world.entries.find(isAsked) ?? refuse(404, 'SUBMISSION_NOT_FOUND');
     const drawing = world.drawings.find(({ drawNumber }) => drawNumber === entry.drawNumber);
-    if (!drawing || !isOpen(drawing)) refuse(400, 'SC_DELETE_DRAW_NOT_OPEN');
+    if (!drawing || !isOpen(world, drawing)) refuse(400, 'SC_DELETE_DRAW_NOT_OPEN');
     world.entries = world.entries.filter((each) => !isAsked(each));
     return context.body(null, 204);
   });

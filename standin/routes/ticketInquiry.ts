@@ -17,11 +17,13 @@ export const ticketInquiry: AddRoutes = (app, world) => {
   app.post('/api/v1/draw-games/tickets/inquire', forAll, async (context) => {
     const { ticketSerialNumber } = await context.req.json();
     return context.json(
-      readScratchCode(ticketSerialNumber) ? inquireScratch(ticketSerialNumber) : inquire(world, ticketSerialNumber),
+      readScratchCode(ticketSerialNumber)
+        ? inquireScratch(world, ticketSerialNumber)
+        : inquire(world, ticketSerialNumber),
     );
   });
   app.post('/api/v1/instant-games/tickets/inquire', forAll, async (context) =>
-    context.json(inquireScratch((await context.req.json()).barcode)),
+    context.json(inquireScratch(world, (await context.req.json()).barcode)),
   );
 
   app.post('/api/v1/draw-games/tickets', forAll, async (context) => {
@@ -29,7 +31,7 @@ export const ticketInquiry: AddRoutes = (app, world) => {
     return context.json(inquire(world, ticket?.serialNumber));
   });
   app.post('/api/v1/instant-games/tickets', forScratch, async (context) => {
-    const { ticketStatus: _status, ...reply } = inquireScratch((await context.req.json()).barcode);
+    const { ticketStatus: _status, ...reply } = inquireScratch(world, (await context.req.json()).barcode);
     return context.json(reply);
   });
 };

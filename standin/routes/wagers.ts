@@ -37,7 +37,7 @@ export const wagers: AddRoutes = (app, world) => {
         (!status || wager.status === status) &&
         (!game || findGame(game) === findGame(wager.gameName ?? '')) &&
         (wager.transactionTime ?? 0) >= Number(from) &&
-        (wager.transactionTime ?? 0) <= Number(to ?? Date.now()),
+        (wager.transactionTime ?? 0) <= Number(to ?? world.clock.now()),
     );
     return context.json({ wagers: found.slice(0, Number(size)) });
   });

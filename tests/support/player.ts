@@ -1,6 +1,7 @@
 import axe from 'axe-core';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import type { OrderedRefusal } from 'standin/refusals';
+import type { ClockMove, Time } from 'standin/timeTravel';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 
 export interface Visit {
@@ -76,6 +77,14 @@ export function usePlayer() {
 /** Makes calls of this page fail from now on, as the page "/stand-in" does. */
 export const refuse = (page: Page, refusal: OrderedRefusal) =>
   page.request.post(`${inject('address')}/stand-in/refusals`, { data: refusal });
+
+/** Begins this page's world anew at a time, best in `prepare`. The browser's own clock is `page.clock`. */
+export const setClock = (page: Page, time: Time) =>
+  page.request.put(`${inject('address')}/stand-in/clock`, { data: { time } });
+
+/** Lets time pass in this page's world. */
+export const moveClock = (page: Page, move: ClockMove) =>
+  page.request.post(`${inject('address')}/stand-in/clock`, { data: move });
 
 /** Fails on any accessibility finding of the page as it stands. */
 export async function expectAccessible(page: Page) {

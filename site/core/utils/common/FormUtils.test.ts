@@ -11,14 +11,14 @@ const show = (...fields: [name: string, value: string][]) => {
 
 test('names with points and brackets become nested objects and lists', () => {
   show(
-    ['address.city', 'Trenton'],
+    ['address.city', 'Corvallen'],
     ['players[0].name', 'Ann'],
     ['players[0].age', '40'],
     ['a[b][c]', '1'],
     ['a[b][c]', '2'],
   );
   expect(FormUtils.serializeJSON(form)).toEqual({
-    address: { city: 'Trenton' },
+    address: { city: 'Corvallen' },
     players: [{ name: 'Ann', age: '40' }],
     a: { b: { c: '2' } },
   });
@@ -26,9 +26,9 @@ test('names with points and brackets become nested objects and lists', () => {
 
 test('writes a record back; what it lacks stays unless it is to be emptied', () => {
   const fields = show(['address[city]', ''], ['count', '5'], ['missing', 'kept']);
-  const data = { address: { city: 'Trenton' }, count: 0 };
+  const data = { address: { city: 'Corvallen' }, count: 0 };
   FormUtils.deserializeJSON(fields, data);
-  expect(fields.map(({ value }) => value)).toEqual(['Trenton', '', 'kept']);
+  expect(fields.map(({ value }) => value)).toEqual(['Corvallen', '', 'kept']);
   FormUtils.deserializeJSON(fields, data, { cleanEmpty: true });
   expect(fields[2]?.value).toBe('');
 });

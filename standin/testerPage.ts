@@ -1,0 +1,98 @@
+import { html, raw } from 'hono/html';
+import { DAY, HOUR, MINUTE } from './data/durations';
+import { KIND_NAMES, type OrderedRefusal } from './refusals';
+import type { AddRoutes } from './routes';
+import type { World } from './world';
+
+/**
+ * A part of the page. A form in it is sent to its `action` as JSON, without its empty fields, by POST or by the
+ * `data-method` of the button that was pressed; then the page is drawn again.
+ */
+export interface Section {
+  title: string;
+  content(world: World): ReturnType<typeof html>;
+}
+
+const describe = ({ kind, status, code, path = 'everywhere', times }: OrderedRefusal) =>
+  [kind, status, code, `(${path})`, times && `${times} more`].filter(Boolean).join(' ');
+
+const failures: Section = {
+  title: 'Make the services fail',
+  content: ({ refusals }) => html`
+    <p>Now: <b>${refusals.map(describe).join(', ') || 'all is well'}</b></p>
+    <form action="/stand-in/refusals">
+      <label>Only addresses with <input name="path" placeholder="/draw-games/wagers"></label>
+      <label>Only so many times <input name="times" type="number" min="1"></label>
+      <label>Status of an error <input name="status" type="number" min="400" max="599" placeholder="500"></label>
+      <label>Code of an error <input name="code" placeholder="SYSTEM_ERROR"></label>
+      <p>
+        ${KIND_NAMES.map((kind) => html`<button name="kind" value="${kind}">${kind}</button>`)}
+        <button data-method="DELETE">all well</button>
+      </p>
+    </form>`,
+};
+
+const STEPS = { 'a minute': MINUTE, '10 minutes': 10 * MINUTE, 'an hour': HOUR, 'a day': DAY, 'a week': 7 * DAY };
+const inNewYork = new Intl.DateTimeFormat('en-US', {
+  timeZone: 'America/New_York',
+  dateStyle: 'full',
+  timeStyle: 'long',
+});
+
+const clock: Section = {
+  title: 'Clock',
+  content: (world) => html`
+    <p>Now: <b>${inNewYork.format(world.clock.now())}</b></p>
+    <form action="/stand-in/clock">
+      <p>${Object.entries(STEPS).map(([name, by]) => html`<button name="by" value="${by}">${name} on</button>`)}</p>
+    </form>
+    <form action="/stand-in/clock">
+      <label>Time, if not this machine's <input name="time" placeholder="2026-07-04T22:50:00-04:00"></label>
+      <p><button data-method="PUT">begin the world anew</button></p>
+    </form>`,
+};
+
+const sections: Section[] = [failures, clock];
+
+/** The page "/stand-in", where a tester plays the outside world. */
+export const testerPage: AddRoutes = (app, world) => {
+  app.get('/stand-in', (context) =>
+    context.html(html`<!doctype html>
+      <html lang="en">
+      <meta name="viewport" content="width=device-width, initial-scale=1">
+      <title>Stand-in</title>
+      <link rel="icon" href="data:,">
+      <style>${raw(STYLE)}</style>
+      <main>
+        <h1>Stand-in</h1>
+        ${sections.map(({ title, content }) => html`<section><h2>${title}</h2>${content(world)}</section>`)}
+      </main>
+      <script>${raw(SEND_FORMS)}</script>`),
+  );
+};
+
+const STYLE = `
+  body { max-width: 46rem; margin: auto; padding: 0 1rem; background: #f3f4f6; font: 16px/1.4 system-ui, sans-serif; }
+  section { margin-bottom: 1rem; padding: 1rem; border-radius: 12px; background: white; }
+  h2 { margin-top: 0; font-size: 1.15rem; }
+  form { display: grid; grid-template-columns: repeat(auto-fill, minmax(16rem, 1fr)); gap: .75rem; margin-top: 1rem; }
+  form p { display: flex; flex-wrap: wrap; grid-column: 1 / -1; gap: .5rem; margin: 0; }
+  label { display: grid; gap: .2rem; font-size: .875rem; }
+  input, select, textarea, button { padding: .45rem .75rem; border: 1px solid #888; border-radius: 8px; font: inherit; }
+  button { cursor: pointer; }`;
+
+const SEND_FORMS = `
+  addEventListener('submit', async (event) => {
+    const { target: form, submitter } = event;
+    if (event.defaultPrevented) return;
+    event.preventDefault();
+    const values = [...new FormData(form, submitter)]
+      .filter(([, value]) => value !== '')
+      .map(([name, value]) => [name, form.elements[name].type === 'number' ? Number(value) : value]);
+    const reply = await fetch(form.getAttribute('action'), {
+      method: submitter?.dataset.method ?? 'POST',
+      body: JSON.stringify(Object.fromEntries(values)),
+    });
+    if (reply.ok) location.reload();
+    else alert((await reply.json()).code);
+  });`;
