@@ -36,3 +36,19 @@ test('a player whose first page did not open is led home, not out of the app', a
   await page.getByRole('dialog', { name: 'This page did not open' }).getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('heading', { name: 'Draw Games' }).waitFor();
 });
+
+test('the way back from the last step leads to the plays, also for a player who came by the menu', async () => {
+  const page = await player.open({ route: 'menu/submenu/GamesPanelTmpl' });
+  const plays = page.locator('[data-qz-selector=wager-ticket]');
+  await page.locator('a[href="#game/powerball/wizard/0"]').click();
+  await page.getByRole('link', { name: 'CREATE ePLAYSLIP' }).click();
+  await page.getByRole('link', { name: 'Quick Pick' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Playslip' }).waitFor();
+  // The heart would lead away from a wager that isn't kept yet.
+  expect(await page.locator('#headerMyFavoritesButton').count()).toBe(0);
+
+  await page.locator('#headerBackButton').click();
+  await plays.waitFor();
+  expect(await plays.count()).toBe(1);
+});

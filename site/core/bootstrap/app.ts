@@ -17,6 +17,7 @@ import { type BlackListRule, DeviceBlackList } from 'site/core/utils/plugins/Dev
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
@@ -213,7 +214,7 @@ function followSession() {
   };
   MessageBus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, undefined, refresh(Session.loadPlayerAccount));
   MessageBus.subscribe(EVENTS.REFRESH_PLAYER_INFO, undefined, refresh(Session.loadPlayerInfo));
-  MessageBus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, undefined, () => SessionTimer.stop());
+  atLogout(SessionTimer.stop);
 }
 
 function drawHeader() {

@@ -3,6 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
+import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import type { BasePanelView } from 'site/core/views/BasePanelView';
 import type { BaseView } from 'site/core/views/BaseView';
 import { texts } from 'site/nls/i18n';
@@ -16,15 +17,15 @@ export interface StartOptions {
 type ScreenClass = new (options: StartOptions) => BaseView;
 
 let latest: { parameters: unknown[] } = { parameters: [] };
+/** A screen may hold what it has read of a player: the next one gets new screens. */
+const kept = ofPlayer(() => ({ screens: new Map<ScreenClass, BaseView>() }));
 
 /** Lets a route run only when nothing stands in its way, and opens screens as they are needed. */
 export class BaseRouter extends Router {
   declare options: StartOptions;
-  declare private screens: Map<ScreenClass, BaseView>;
 
   override initialize(options: StartOptions) {
     this.options = options;
-    this.screens = new Map();
   }
 
   /** Route pattern to the words of which the player needs one: "View", "Edit", "full". */
@@ -82,9 +83,9 @@ export class BaseRouter extends Router {
     if (!made) throw new Error(`No screen among ${Object.keys(loaded)}`);
     const screenClass = made as ScreenClass;
     // One that is still busy with an earlier route is given up, so that a late reply can't mix into this one.
-    const known = this.screens.get(screenClass);
+    const known = kept.screens.get(screenClass);
     const screen = known && !known.isOpening ? known : new screenClass(this.options);
-    this.screens.set(screenClass, screen);
+    kept.screens.set(screenClass, screen);
     return screen;
   }
 }

@@ -3,6 +3,7 @@ import { $, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hideKeyboard } from 'site/core/utils/common/platform';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -66,6 +67,7 @@ export class BaseView extends CommonBaseView {
   async open(parameters: unknown[], isWanted: () => boolean) {
     this.isOpening = true;
     this.isWanted = isWanted;
+    NavigationManager.screenOpens(this.constructor);
     try {
       await this.handlePageChange(...parameters);
     } catch (error) {

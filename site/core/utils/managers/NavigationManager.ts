@@ -10,6 +10,10 @@ const nowhere = {
   optinSuccessfulUrl: undefined as Route,
 };
 
+/** The kind of screen that `backButtonUrl` belongs to, and the address that waits for the next one. */
+let owner: unknown;
+let leftForNext: Route;
+
 /** Routes that a flow remembers, to go on there after a detour. */
 export const NavigationManager = {
   ...nowhere,
@@ -20,8 +24,19 @@ export const NavigationManager = {
   setRegistrationSuccessfulUrl(url: Route) {
     NavigationManager.registrationSuccessfulUrl = url;
   },
+  /** Sets or clears the way back of the screen that is open, over one that was left for it. */
   setBackButtonUrl(url: Route) {
     NavigationManager.backButtonUrl = url;
+  },
+  /** Gives the screen that opens next its way back. */
+  leaveBackButtonUrl(url: Route) {
+    leftForNext = url;
+  },
+  /** A way back belongs to one screen, which keeps it until another opens. */
+  screenOpens(screen: unknown) {
+    if (screen !== owner || leftForNext) NavigationManager.backButtonUrl = leftForNext;
+    owner = screen;
+    leftForNext = undefined;
   },
   setCancelButtonUrl(url: Route) {
     NavigationManager.cancelButtonUrl = url;
@@ -38,5 +53,6 @@ export const NavigationManager = {
 
   reset() {
     Object.assign(NavigationManager, nowhere);
+    leftForNext = undefined;
   },
 };

@@ -5,6 +5,7 @@ import { storedCopies } from 'site/core/models/storedCopies';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from './OAuthToken';
+import { playerStore } from './ofPlayer';
 import type { PlayerData, RegistrationLevelName } from './PlayerData';
 import { storedSession } from './storedSession';
 
@@ -117,7 +118,7 @@ export const Session = {
   async autoLogin() {
     const player = storedSession.readPlayer();
     if (!player) return;
-    if (!storedSession.isKept()) return storedSession.forget();
+    if (!storedSession.isKept()) return Session.forgetEarlierRun();
     Session.playerData = player;
     Session.sessionTimeout = storedSession.readEnd();
     const renewal = Session.refreshSessionTimeout();
@@ -180,6 +181,7 @@ export const Session = {
   async logout(localOnly = false) {
     const token = Session.playerData?.oAuthToken;
     Session.forgetPlayer();
+    playerStore.clear();
     NavigationManager.reset();
     storedSession.setVoucherSession(false);
     mobileapp.registration = { ...mobileapp.registration, firstTime: true };
@@ -191,6 +193,13 @@ export const Session = {
     if (!localOnly) await farewell;
   },
 
+  /** Its session has ended without a logout. */
+  forgetEarlierRun() {
+    Session.forgetPlayer();
+    playerStore.clear();
+  },
+
+  /** Leaves what a visitor has gathered: a sign-in that fails half-way doesn't cost the cart. */
   forgetPlayer() {
     Object.assign(Session, signedOut);
     storedSession.forget();

@@ -1,4 +1,4 @@
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 
 const ROLE = {
   SECOND_CHANCE: 'secondchance',
@@ -32,6 +32,6 @@ export const UserRoleManager = {
   },
 };
 
-MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE, UserRoleManager, function forgetRoles() {
+atLogout(function forgetRoles() {
   UserRoleManager.currentUserRoles = [];
 });

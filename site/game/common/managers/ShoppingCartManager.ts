@@ -1,5 +1,5 @@
+import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
-import { persistent } from 'site/core/utils/storage/storage';
 import { type CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -14,9 +14,9 @@ export type CartContent = WagerModel[] | SubscriptionModel;
 
 /** The player's cart, which lies on the platform; the phone knows its id. */
 export const ShoppingCartManager = {
-  getCartId: () => persistent.get<string>(CART_ID),
-  setCartId: (id: string) => void persistent.set(CART_ID, id),
-  deleteCartId: () => persistent.remove(CART_ID),
+  getCartId: () => playerStore.get<string>(CART_ID),
+  setCartId: (id: string) => void playerStore.set(CART_ID, id),
+  deleteCartId: () => playerStore.remove(CART_ID),
 
   /** Empty when there is none yet, or when it has been paid or given up elsewhere. */
   async getCart(): Promise<ShoppingCartModel> {

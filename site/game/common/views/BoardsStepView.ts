@@ -70,7 +70,6 @@ export class BoardsStepView extends DrawGameSummaryView {
       title: texts.addPlays,
       backUrl: FavoritesManager.isEditFavorite() ? '#myFavorites' : this.routeTo(this.step - 1),
       backConfirmMessage: texts.leaveBoardSelectionWarning,
-      hideHeaderMyFavoritesButton: false,
     });
     this.renderTemplate(BoardsStepTmpl, {
       game: this.game,

@@ -68,7 +68,6 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     this.renderPanels({
       title: texts.drawOptions,
       backUrl: this.routeTo(this.step - 1, this.pickMethod, this.isEditing ? 'edit' : 'create'),
-      hideHeaderMyFavoritesButton: false,
     });
     this.draw();
     return this;

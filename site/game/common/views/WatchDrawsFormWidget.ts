@@ -69,7 +69,7 @@ export class WatchDrawsFormWidget extends BaseSubView {
     const { game, onNavigateCallback } = this.options;
     const past = firstDraw && count ? `/${firstDraw}/${count}` : '';
     onNavigateCallback?.();
-    NavigationManager.setBackButtonUrl(NavigationUtils.getCurrentRoute());
+    NavigationManager.leaveBackButtonUrl(NavigationUtils.getCurrentRoute());
     NavigationUtils.redirect(`#game/${game.classname}/watchdrawings${past}`);
   }
 

@@ -27,6 +27,7 @@ export interface HeaderConfig {
   /** False hides the cart; true hides the favorites. */
   showShoppingCart?: boolean;
   hideShoppingCartButton?: boolean;
+  /** False only where a player who follows the heart loses nothing. */
   hideHeaderMyFavoritesButton?: boolean;
 
   showLogin?: boolean;

@@ -82,7 +82,7 @@ export async function resume(renewal: Promise<void>) {
     const isUnanswered = error instanceof ServiceError && error.reply.status === 0;
     const wasSignedIn = Session.isAuthenticated();
     if (isUnanswered) resumeWithNetwork();
-    else Session.forgetPlayer();
+    else Session.forgetEarlierRun();
     // The page was opened for the player, and may be none for anybody else.
     if (wasSignedIn) NavigationUtils.redirect(NavigationUtils.getCurrentRoute());
     return;

@@ -1,6 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { NativeRequestPlugin } from 'site/core/utils/plugins/NativeRequestPlugin';
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { OAuthServiceManager } from 'site/externalServices/qz/services/v1/OAuthServiceManager';
 
@@ -34,7 +34,7 @@ export const A3Session = {
   },
 };
 
-MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE, A3Session, A3Session.clearSession);
+atLogout(A3Session.clearSession);
 
 async function signOnAtService() {
   const player = Session.playerData;

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 import type {
   FavoriteGroupModel,
   FavoriteGroupsCollection,
@@ -58,6 +59,6 @@ function followPlayer() {
 
 for (const signedIn of [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE])
   MessageBus.subscribe(signedIn, undefined, followPlayer);
-MessageBus.subscribe(EVENTS.SESSION_LOGOUT_COMPLETE, undefined, function stayOnPhone() {
+atLogout(function stayOnPhone() {
   FavoriteManagers.setFavoriteManagers(true);
 });

@@ -1,7 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { generateUUID } from 'site/core/utils/common/identifiers';
 import { getDeviceModel, isAndroidPlatform, isIOSPlatform, isMobilePlatform } from 'site/core/utils/common/platform';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { persistent } from 'site/core/utils/storage/storage';
 import {
   type AuthorizedDevice,
@@ -35,7 +35,7 @@ let storeCredentialsAtNextLogin = false;
 const forgetDevices = () => {
   lastRead = undefined;
 };
-MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE, undefined, forgetDevices);
+atLogout(forgetDevices);
 
 /** The phones from which the player signs in, and this phone among them. */
 export const AuthorizedDevicesServiceManager = {

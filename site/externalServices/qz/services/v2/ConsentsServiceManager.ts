@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { CONSENT_LANGUAGE, ConsentModel, ConsentsCollection } from 'site/externalServices/qz/models/ConsentsCollection';
 import { DataExportRequestsCollection } from 'site/externalServices/qz/models/DataExportRequestsCollection';
@@ -17,7 +17,7 @@ const query = { language: CONSENT_LANGUAGE };
 /** Consents that await the player's answer. */
 let pending = new Set<string>();
 
-MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE, undefined, function forgetPendingConsents() {
+atLogout(function forgetPendingConsents() {
   pending = new Set();
 });
 

@@ -137,7 +137,7 @@ export class HeaderView extends BasePanelView {
   }
 
   openMenu() {
-    NavigationManager.setBackButtonUrl(NavigationUtils.getCurrentRoute());
+    NavigationManager.leaveBackButtonUrl(NavigationUtils.getCurrentRoute());
     NavigationUtils.redirect('#menu');
   }
 

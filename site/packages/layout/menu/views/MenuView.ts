@@ -85,7 +85,6 @@ export class MenuView extends BaseView {
   /** Back to the page from which the menu was opened. */
   close(event?: DomEvent) {
     event?.preventDefault();
-    NavigationManager.setBackButtonUrl(undefined);
     this.renderPanels({});
     mobileapp.direction = 'up';
     this.redirect(mobileapp.menuCloseURL || '#');
@@ -98,7 +97,7 @@ export class MenuView extends BaseView {
     SiteAnalyticsManager.trackMenuClick(address, link.id);
     NavigationManager.reset();
     if (link.dataset.dontResetNavmanager === 'true') {
-      NavigationManager.setBackButtonUrl(NavigationUtils.getCurrentRoute());
+      NavigationManager.leaveBackButtonUrl(NavigationUtils.getCurrentRoute());
     }
     if (address === '#barcodeScanner/home') {
       event.preventDefault();

@@ -60,7 +60,7 @@ export class HowToPlayView extends GameRulesView {
     if (mark === 'encorra') this.redirect(`#player/encorra/${classname}`);
     else if (mark === 'snapquill') this.redirect('#game/snapquill/home');
     else if (mark === 'oddsAndPrizes') {
-      NavigationManager.setBackButtonUrl(`#player/howtoplay/${classname}`);
+      NavigationManager.leaveBackButtonUrl(`#player/howtoplay/${classname}`);
       this.redirect(`#player/oddsAndPrizes/${classname}`);
     } else this.openDocument(documents[mark]?.(this.game));
   }

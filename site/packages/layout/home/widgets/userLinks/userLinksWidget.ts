@@ -54,7 +54,7 @@ class UserLinksWidget extends BaseWidget {
     if (target === SCANNER) return MessageBus.publish(EVENTS.OPEN_BARCODE_POPUP);
     if (target === CLUB && !Session.isAuthenticated())
       return MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: CLUB });
-    if (target === RETAILERS) NavigationManager.setBackButtonUrl('#');
+    if (target === RETAILERS) NavigationManager.leaveBackButtonUrl('#');
     return NavigationUtils.redirect(target);
   }
 }

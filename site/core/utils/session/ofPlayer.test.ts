@@ -1,0 +1,27 @@
+import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
+import { afterEach, expect, test, vi } from 'vitest';
+import { ofPlayer } from './ofPlayer';
+import { Session } from './Session';
+import { storedSession } from './storedSession';
+
+afterEach(() => localStorage.clear());
+
+test("a player's record is made anew at the logout", async () => {
+  const claim = ofPlayer<{ photos: string[]; ticket?: string }>(() => ({ photos: [] }));
+  claim.photos.push('front');
+  claim.ticket = '0412';
+  await Session.logout(true);
+  expect(claim).toStrictEqual({ photos: [] });
+});
+
+test.each([
+  ['a logout', (session: typeof Session) => session.logout(true), undefined],
+  ['a player who did not stay signed in', (session: typeof Session) => session.autoLogin(), undefined],
+  ['a sign-in that failed half-way', (session: typeof Session) => session.forgetPlayer(), 'cart-7'],
+])('the cart of an earlier run, after %s', async (_case, end, cartId) => {
+  storedSession.savePlayer({ firstName: 'Sam' });
+  ShoppingCartManager.setCartId('cart-7');
+  vi.resetModules();
+  await end((await import('./Session')).Session);
+  expect(ShoppingCartManager.getCartId()).toBe(cartId);
+});
