@@ -62,6 +62,7 @@ const packages: [folder: string, isWanted?: () => boolean][] = [
 ];
 
 const mains = import.meta.glob<object>('../../packages/**/main.ts', { eager: true });
+const gameMains = import.meta.glob<object>('../../game/*/main.ts', { eager: true });
 const mainOf = (folder: string) => mains[`../../packages/${folder}/main.ts`];
 
 type RouterClass = new (options: StartOptions) => BaseRouter;
@@ -69,15 +70,14 @@ const isRouter = (exported: unknown): exported is RouterClass =>
   typeof exported === 'function' && exported.prototype instanceof BaseRouter;
 
 export const PackageInit = {
-  /** Makes each router that a package's main module exports; the app knows it by the name of its class. */
+  /** Makes each router that the main module of a package or a game exports; the app knows it by the name of its class. */
   initialize(options: StartOptions) {
+    const folders = packages.filter(([, isWanted = () => true]) => isWanted()).map(([folder]) => folder);
+    // Before all others, since a later router wins where two know an address.
     const comesLater = new ComesLaterRouter(options);
-    for (const [folder, isWanted = () => true] of packages) {
-      if (!isWanted()) continue;
-      const main = mainOf(folder);
-      if (!main) comesLater.standInFor(folder);
-      else for (const [name, exported] of Object.entries(main)) if (isRouter(exported)) start(name, exported, options);
-    }
+    for (const folder of folders) comesLater.standInFor(folder);
+    for (const main of [...folders.map(mainOf), ...Object.values(gameMains)])
+      for (const [name, exported] of Object.entries(main ?? {})) if (isRouter(exported)) start(name, exported, options);
   },
 };
 

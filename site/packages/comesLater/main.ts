@@ -8,7 +8,7 @@ loadAfterStart(loadScreen);
 const forAll = (...patterns: string[]) => Object.fromEntries(patterns.map((pattern) => [pattern, 'View']));
 const forPlayers = (...patterns: string[]) => Object.fromEntries(patterns.map((pattern) => [pattern, 'Edit']));
 
-/** Folders of packages that aren't built yet, and where the app leads to them. A folder that is there needs no row. */
+/** Pages that aren't built yet, by their package. A row goes when the package's own router knows all its routes. */
 const places: Record<string, Record<string, string>> = {
   'player/tillvane': forPlayers(
     'player/depositAmount(/*rest)',
