@@ -20,6 +20,7 @@ import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { type SharingPatterns, sharingContent } from 'site/core/widgets/sharingContent';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { CartRouter } from 'site/game/flows/wizard/main';
 import { texts } from 'site/nls/i18n';
@@ -54,6 +55,7 @@ const steps: Steps = {
   checkForMaintenance: () => gateKeepers.maintenance.checkCMSMaintenanceMode(),
   tellSelfExclusion,
   askForDeviceRules: () => DeviceBlackList.initialize(readDeviceRules),
+  handOverSharingContent,
   tidyContent,
   openPopups: () => PopupViewManager.registerEvents(),
   drawHeader,
@@ -196,6 +198,14 @@ async function readDeviceRules(): Promise<BlackListRule[]> {
   await phoneReady;
   const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.deviceBlackList);
   return content.first()?.get('devices') ?? [];
+}
+
+function handOverSharingContent() {
+  sharingContent.read = async () => {
+    const { socialSharingContent } = MobileConfig.cms.endPoints;
+    const content = await ExternalContentManagerFactory.getContent(socialSharingContent, false, { quiet: true });
+    return content.map(({ attributes }) => attributes as unknown as SharingPatterns);
+  };
 }
 
 function tellSelfExclusion() {

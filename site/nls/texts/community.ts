@@ -440,7 +440,7 @@ export const community = {
     myTicket: 'My Ticket',
     wizzadRowAdded: 'Row added. Numbers ',
     deleteThisWager: 'Remove this wager',
-    socialShare: 'Share',
+    socialShare: 'social share',
     QcodeImage: 'QR Code Image',
     barcodeImage: 'Barcode Image',
     scanAnotherTicket: 'Scan another ticket',

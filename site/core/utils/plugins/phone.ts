@@ -137,6 +137,14 @@ export interface PhonePlugins {
     get(answer: Answer<number | string>, failure: Failure): void;
     set(level: number, answer: Answer, failure: Failure): void;
   };
+  /** The phone's share sheet; `files` are addresses. */
+  socialSharing: {
+    shareWithOptions(
+      options: { message: string; subject: string; files: string[] },
+      answer: Answer<{ completed: boolean; app?: string }>,
+      failure: Failure,
+    ): void;
+  };
   shake: { startWatch(shaken: Answer, sensitivity: number, failure: Failure): void; stopWatch(): void };
   sms: { send(number: string, text: string, options: object, success: Answer, failure: Failure): void };
   /** Profiles the device against fraud; answers the session under which the platform finds the result. */
