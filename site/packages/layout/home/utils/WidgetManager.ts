@@ -2,24 +2,25 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
-import type { BaseWidget } from '../widgets/BaseWidget';
+import type { HomeWidget } from '../widgets/BaseWidget';
 import { drawBasedGamesWidget } from '../widgets/drawBasedGames/drawBasedGamesWidget';
 import { emergencyMessageWidget } from '../widgets/emergencyMessage/emergencyMessageWidget';
 import { PlayResponsiblyView } from '../widgets/playResponsibly/PlayResponsiblyView';
 import { userLinksWidget } from '../widgets/userLinks/userLinksWidget';
+import { later } from './later';
 
-/** By the names that the order document gives them. What few players see is loaded when it is asked for. */
-const widgets: Record<string, () => Promise<BaseWidget>> = {
-  EmergencyMessageWidget: async () => emergencyMessageWidget,
+/** By the names that the order document gives them; nothing for one that isn't for this app or this player. */
+const widgets: Record<string, () => HomeWidget | false | Promise<HomeWidget>> = {
+  EmergencyMessageWidget: () => emergencyMessageWidget,
   // Its tiles stand in the order of the games. Draws that are about to come spare drawing them twice.
   DbgWidget: async () => {
     await Promise.all([GameFlowConfigurationManager.isLoaded(), GameConfigurationLoader.latestDraws() ?? soon()]);
     return drawBasedGamesWidget;
   },
-  UserLinksWidget: async () => userLinksWidget,
-  MyAdWidget: async () => (await import('../widgets/myAdWidget/myAdWidget')).myAdWidget,
-  FirstLaunchWidget: async () => (await import('../widgets/firstLaunchWidget/firstLaunchWidget')).firstLaunchWidget,
-  PlayResponsiblyView: async () => PlayResponsiblyView,
+  UserLinksWidget: () => userLinksWidget,
+  MyAdWidget: () => later(() => import('../widgets/myAdWidget/myAdWidget')),
+  FirstLaunchWidget: () => MobileConfig.venuo && later(() => import('../widgets/firstLaunchWidget/firstLaunchWidget')),
+  PlayResponsiblyView: () => PlayResponsiblyView,
 };
 
 const soon = () =>
@@ -33,7 +34,7 @@ const ownOrder = ['EmergencyMessageWidget', 'DbgWidget', 'UserLinksWidget', 'Pla
 
 export const WidgetManager = {
   /** The widgets of the home page from top to bottom; never fails. */
-  async getWidgets(): Promise<BaseWidget[]> {
+  async getWidgets(): Promise<HomeWidget[]> {
     const names = new Set(await readOrder());
     const loading = [...names].map((name) => (Object.hasOwn(widgets, name) ? widgets[name]?.() : undefined));
     const loaded = await Promise.allSettled(loading);

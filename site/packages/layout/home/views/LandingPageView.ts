@@ -6,14 +6,14 @@ import { BaseView } from 'site/core/views/BaseView';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import LandingPageTmpl from '../templates/LandingPageTmpl.html';
 import { WidgetManager } from '../utils/WidgetManager';
-import type { BaseWidget } from '../widgets/BaseWidget';
+import type { HomeWidget } from '../widgets/BaseWidget';
 
 const FIRST = 2;
 
 /** The home page: one column of widgets, each in a section of its own. */
 export class LandingPageView extends BaseView {
-  declare private ordered: BaseWidget[];
-  declare private drawn: BaseWidget[];
+  declare private ordered: HomeWidget[];
+  declare private drawn: HomeWidget[];
 
   override initialize() {
     this.ordered = [];
@@ -25,7 +25,10 @@ export class LandingPageView extends BaseView {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.loginComplete };
+    return {
+      [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.loginComplete,
+      [MessageBus.EVENTS.SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE]: this.loginComplete,
+    };
   }
 
   override async handlePageChange() {

@@ -1,5 +1,8 @@
 import { CommonBaseView } from 'site/core/views/CommonBaseView';
 
+/** What the home page asks of its parts. */
+export type HomeWidget = Pick<BaseWidget, 'getWrapperClass' | 'renderContent' | 'onParentRemove'>;
+
 /**
  * Under every part of the home page. A widget is one object for the whole run, keeps its fields between visits, and gets
  * a new section whenever the page is drawn.

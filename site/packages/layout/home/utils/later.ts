@@ -1,0 +1,28 @@
+import { afterStart } from 'site/core/utils/afterStart';
+import { BaseWidget, type HomeWidget } from '../widgets/BaseWidget';
+
+/** Keeps the place of the widget that a module exports, and loads it when the first tiles have what they need. */
+export function later(load: () => Promise<object>): HomeWidget {
+  let widget: BaseWidget | undefined;
+  let isLeft = false;
+
+  async function draw(section: HTMLElement) {
+    await afterStart;
+    const loaded = await load();
+    if (isLeft) return;
+    widget = Object.values(loaded).find((each) => each instanceof BaseWidget);
+    section.className += widget?.getWrapperClass() ?? '';
+    widget?.renderContent(section);
+  }
+
+  return {
+    getWrapperClass: () => '',
+    renderContent(section) {
+      draw(section).catch((error) => console.warn('[WidgetManager] a widget was not loaded', error));
+    },
+    onParentRemove() {
+      isLeft = true;
+      widget?.onParentRemove();
+    },
+  };
+}
