@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { localRun } from './build/localRun';
+import { pages } from './build/pages';
 import { shippedDocuments } from './build/shippedDocuments';
 import { templates } from './build/templates';
 
@@ -11,7 +12,7 @@ export default defineConfig({
   base: './',
   envPrefix: 'APP_',
   publicDir: false,
-  plugins: [templates(), shippedDocuments(), localRun()],
+  plugins: [templates(), pages(), shippedDocuments(), localRun()],
   resolve: {
     alias: [
       { find: /^site\//, replacement: path('./site/') },

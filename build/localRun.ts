@@ -110,6 +110,10 @@ export function localRun(): Plugin {
         response.end(withOptions(await readFile(join(server.config.build.outDir, 'index.html'), 'utf8')));
       });
     },
-    transformIndexHtml: { order: 'pre', handler: (page, { server }) => (server ? withOptions(page) : page) },
+    transformIndexHtml: {
+      order: 'pre',
+      // The pages under `site` are frames, in which the app doesn't run.
+      handler: (page, { server, path }) => (server && !path.startsWith('/site/') ? withOptions(page) : page),
+    },
   };
 }
