@@ -1,4 +1,6 @@
 import { balls, icon, iconButton } from './markup';
+import 'site/game/common/views/numberPicker.css';
+import 'site/packages/featureTourManager/featureTour.css';
 
 const opener = (id: string, text: string) =>
   `<button type="button" class="button button--second" data-opens="${id}">${text}</button>`;

@@ -1,4 +1,5 @@
 import { $, type Elements } from 'site/core/framework';
+import './number-reel.css';
 
 interface ReelOptions {
   wrapperClass?: string;

@@ -6,6 +6,7 @@ import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { persistent } from 'site/core/utils/storage/storage';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import FeatureTourManagerTmpl from './templates/FeatureTourManagerTmpl.html';
+import './featureTour.css';
 
 /** Points at one element of a page, or of the popup that `popupName` finds. All selectors. */
 interface Tip extends Fields {

@@ -1,6 +1,7 @@
 import { $, type Elements } from 'site/core/framework';
 import PhotoZoomTmpl from 'site/core/templates/PhotoZoomTmpl.html';
 import { texts } from 'site/nls/i18n';
+import './photoZoom.css';
 
 /** Lets the player open each picture of a container over the whole screen, and look at it from near. */
 export class PhotoZoom {

@@ -18,6 +18,7 @@ import {
 } from 'site/game/common/utils/wager/boards';
 import { arePickSelectionsValid, getPickGamesErrorMessage } from 'site/game/common/utils/wager/digitRules';
 import { texts } from 'site/nls/i18n';
+import './numberPicker.css';
 
 /** What the popup is opened with. */
 export interface NumberPickerRequest {

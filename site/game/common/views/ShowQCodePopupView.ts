@@ -19,6 +19,7 @@ import { texts } from 'site/nls/i18n';
 import { renderSVG } from 'uqr';
 import ShowQCodePopupDisabledTmpl from '../templates/ShowQCodePopupDisabledTmpl.html';
 import ShowQCodePopupTmpl from '../templates/ShowQCodePopupTmpl.html';
+import './playslip.css';
 
 /** A terminal finds the code by the empty space around it, which is four of its squares wide. */
 const QUIET_ZONE = 4;

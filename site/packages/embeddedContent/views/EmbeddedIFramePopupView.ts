@@ -1,6 +1,7 @@
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import FramePopupTmpl from '../templates/FramePopupTmpl.html';
 import FrameTmpl from '../templates/FrameTmpl.html';
+import './embedded.css';
 
 /** Shows the web page at `url` in a popup. */
 export class EmbeddedIFramePopupView extends BasePopupView {

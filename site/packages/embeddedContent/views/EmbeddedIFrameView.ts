@@ -1,5 +1,6 @@
 import { BaseView } from 'site/core/views/BaseView';
 import FrameTmpl from '../templates/FrameTmpl.html';
+import './embedded.css';
 
 export interface FrameParams {
   /** How the frame's surroundings scroll. */

@@ -19,6 +19,7 @@ import { timeToKenoDraw } from '../kenoNotice';
 import KenoQuickMenuTmpl from '../templates/KenoQuickMenuTmpl.html';
 import MenuRowsTmpl from '../templates/MenuRowsTmpl.html';
 import MenuTmpl from '../templates/MenuTmpl.html';
+import './menu.css';
 
 const { EVENTS } = MessageBus;
 const SECOND = 1000;
