@@ -1,11 +1,10 @@
 import type { DomEvent, EventCallback } from 'site/core/framework';
-import { mobileapp } from 'site/core/mobileapp';
 import AccordionBaseTmpl from 'site/core/templates/AccordionBaseTmpl.html';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
 import { openInDeviceBrowser } from 'site/core/utils/common/platform';
-import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { texts } from 'site/nls/i18n';
 import { BaseView } from './BaseView';
+import { guardChosenNumbers } from './guardChosenNumbers';
 
 /** A part of the page that opens and closes; both texts come from outside, their tags perhaps written with entities. */
 export interface Section {
@@ -39,16 +38,14 @@ export class AccordionBaseView extends BaseView {
     this.sections = await this.loadSections().catch((error) => {
       console.error(error);
       hasFailed = true;
-      return [];
+      return this.sections ?? [];
     });
     await this.changePage();
     if (hasFailed) this.showAlert(texts.generalError, texts.failureCallbackGenericTitle);
   }
 
   override render() {
-    if (NavigationManager.registrationSuccessfulUrl?.includes('game')) {
-      mobileapp.backConfirmMessage = texts.leaveBoardSelectionWarning;
-    }
+    guardChosenNumbers();
     const clean = (text: string) => HTMLContentUtils.decodeHTMLasHTML(HTMLContentUtils.decodeHTMLEntities(text));
     const items = this.sections.map(({ title, body }) => ({ title: clean(title), body: clean(body) }));
     return this.renderPanels({ showNav: true }).renderTemplate(AccordionBaseTmpl, { title: this.title, items });

@@ -53,19 +53,23 @@ export const access = {
 
   // Passwords
   forgotPassword: 'Forgotten password?',
-  forgotPasswordBodyStep1: 'Enter the email address of your account.',
-  forgotPasswordBodyStep2: 'Answer your security question and we will email you a link to reset your password.',
-  resetLinkSent: 'We sent a link to reset your password to {0}.',
+  forgotPasswordBodyStep1: '1. Enter the email address you used to Join Tolvern Club.',
+  forgotPasswordBodyStep2: '2. Answer the security question you used to Join Tolvern Club',
+  resetLinkSent: 'An email has been sent to {0}. Please click on the link to reset your password.',
   resetPassword: 'Reset Password',
-  resetPasswordHeaderTip: 'Choose a new password for your account.',
-  resetPasswordTip: 'Use a password that you have not used before.',
-  expiredPasswordHeaderTip: 'Your password has expired. Please choose a new one.',
+  resetPasswordHeaderTip:
+    'To recover your password and set a new one, enter your email and answer the security question below.',
+  resetPasswordTip: 'Please enter new password',
+  expiredPasswordHeaderTip:
+    'Your player password has expired. You will need to enter your email and answer a security question to reset it for a new one.',
+  recovery: { email: 'Enter an email address', answer: 'Answer', confirmPassword: 'Confirm password' },
+  passwordRulesLabel: 'Rules for passwords',
   changePassword: 'Change Password',
   changePwdNewDoesNotContainUserName: 'Your password cannot contain your username.',
   currentPasswordStar: 'Current Password*',
-  enterCurrentPassword: 'Enter your current password',
+  enterCurrentPassword: 'Enter current password',
   newPasswordStar: 'New Password*',
-  confirmPasswordStar: 'Confirm Password*',
+  confirmPasswordStar: 'Confirm Password',
   newPasswordTooltipTitle: 'New Password',
   newPasswordTooltipPasswordLength: passwordRule,
   passwordAlert: passwordRule,
@@ -85,7 +89,7 @@ export const access = {
   // Email and phone
   emailInfo: 'Email',
   emailAddress: 'Email Address',
-  emailAddressStar: 'Email Address*',
+  emailAddressStar: 'Email',
   emailAddressAlert: 'We use your email address to sign you in and to send you messages about your account.',
   verifyEmailTitle: 'Verify Email',
   verifyEmailBody:

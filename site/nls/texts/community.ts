@@ -334,11 +334,11 @@ export const community = {
     cannotGetDrawsForGroup: 'Cannot get draws for this group',
   },
   appSettings: {
-    title: 'App Settings',
+    title: 'Settings',
     reset: 'Reset to default',
     description: 'Customize the text size',
-    decreaseBtn: 'Decrease the text size',
-    increaseBtn: 'Increase the text size',
+    decreaseBtn: 'Decrease text size',
+    increaseBtn: 'Increase text size',
   },
   triggers: {
     winAgainSettings: 'Win Again Settings',
@@ -722,8 +722,9 @@ export const community = {
     editMobileNumber: 'Edit mobile number',
     editPersonalInfo: 'Edit personal information',
     updateSuccessfull: 'Your profile has been updated.',
-    passwordUpdateSuccessfullTitle: 'Password updated',
-    passwordUpdateSuccessfullMessage: 'Your new password is now in use.',
+    passwordUpdateSuccessfullTitle: 'YOUR NEW PASSWORD WAS SUCCESSFULLY UPDATED',
+    passwordUpdateSuccessfullMessage:
+      'Although your Tolvern Club password does not expire, you should change it periodically to keep your account secure.',
     personalInfo: 'Personal Information',
   },
   SolvaneOVKAPI: {
@@ -853,7 +854,7 @@ export const community = {
       'Error downloading promotions. Please try Again. If the problem persists you can contact customer support on 1-877-555-0142',
   },
   ForgottenPassword: {
-    INVALID_WITH_ATTEMPTS: 'The answer is not correct. Failed attempts: %1. Attempts left: %2.',
+    INVALID_WITH_ATTEMPTS: 'Invalid Password Answer entered cannot reset password. Attempts(%1/%2).',
     SUCCESS_HEADER: 'Check your email',
     SUCCESS_MESSAGE: 'We have sent a link to reset your password to %1.',
   },

@@ -145,11 +145,11 @@ export const registration = {
   registrationPnumberValid: 'Phone Number must contain digits only.',
   registrationMnumberLength: 'Invalild number entered. Mobile number must be 10 digits long.',
   registrationMnumberValid: 'Mobile Number must contain digits only.',
-  registrationPasswordReq: 'Password is required.',
+  registrationPasswordReq: 'Please enter password',
   registrationPasswordNotEqual: 'Your password cannot be the same as your username.',
   registrationConfirmPasswordReq: 'Please confirm your password.',
-  registrationConfirmPasswordEqual: 'The passwords do not match.',
-  registrationAnwserReq: 'Answer is required.',
+  registrationConfirmPasswordEqual: 'Password does not match',
+  registrationAnwserReq: 'Security answer is required.',
   registrationAnwserLen: 'Answer has a maximum of 255 characters.',
 
   // Codes and terms

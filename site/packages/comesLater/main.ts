@@ -18,10 +18,11 @@ const places: Record<string, Record<string, string>> = {
   debug: forAll('debug'),
   'venuo/userVouchers': forAll('userVouchersView'),
   player: {
-    ...forAll('player/tandc', 'player/contact', 'player/faq', 'player/privacy', 'player/responsibleGaming'),
-    ...forAll('player/encorra/:game', 'player/resetPassword/*rest'),
-    ...forAll('player/winnersGallery', 'player/liveDrawings', 'player/appSettings', 'player/walletbalance'),
-    ...forPlayers('player/managelimits(/:tab)', 'player/notificationPreferences', 'player/changePassword'),
+    ...forAll('player/encorra/:game'),
+    ...forAll('player/winnersGallery'),
+    ...forAll('player/liveDrawings'),
+    ...forPlayers('player/managelimits(/:tab)'),
+    ...forPlayers('player/notificationPreferences'),
   },
   'player/register': forAll(
     'player/newRegistration',
@@ -61,10 +62,6 @@ const places: Record<string, Record<string, string>> = {
 export class ComesLaterRouter extends BaseRouter {
   override permissions() {
     return Object.assign({}, ...Object.values(places));
-  }
-
-  override network() {
-    return { 'player/contact': 'offline' as const };
   }
 
   standInFor(folder: string) {

@@ -95,7 +95,12 @@ export class LoginPopupView extends BasePopupView {
 
   recoverPassword() {
     analytics.execute('login-forgot_password');
-    this.leaveFor('#player/resetPassword/email');
+    this.close();
+    MessageBus.publish(EVENTS.OPEN_POPUP, {
+      popupClass: () => import('../../forgotPassword/views/ForgotPasswordPopupView'),
+      createElPopupSelector: '#forgotPasswordPopup',
+      cancelCallback: () => MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP),
+    });
   }
 
   register() {

@@ -1,0 +1,62 @@
+import { SiteAnalyticsManager as analytics } from 'site/core/analytics/SiteAnalyticsManager';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import {
+  type SecurityQuestion,
+  SecurityServiceManager,
+} from 'site/externalServices/qz/services/v2/SecurityServiceManager';
+import { format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import type { FormField } from '../utils/formFields';
+import { PasswordResetEmailSentPopupView } from './views/PasswordResetEmailSentPopupView';
+import './recovery.css';
+
+// The two steps to a reset link, as the popup and the pages both take them.
+
+export const emailField = (name: string, label: string, placeholder: string): FormField => ({
+  name,
+  label,
+  attributes: { inputmode: 'email', autocomplete: 'username', placeholder },
+  rules: [
+    ['required', texts.registrationEmailReq],
+    ['rangelength', texts.registrationEmailLength, [3, 200]],
+    ['email', texts.registrationEmailValid],
+  ],
+});
+
+export async function findQuestion(email: string): Promise<SecurityQuestion> {
+  try {
+    const { body: questions } = await SecurityServiceManager.getSecurityQuestions(email, 'email');
+    const first = questions?.[0];
+    if (!first?.question) throw new ErrorForPlayer(texts.failureCallbackGenericMessage);
+    analytics.execute('login-forgot_username-submit_success');
+    return first;
+  } catch (error) {
+    analytics.execute('login-forgot_password-submit_error');
+    throw error;
+  }
+}
+
+/** `code` is the platform's name for the question. */
+export const answerField = (name: string, label: string, code: string, placeholder: string): FormField => ({
+  name,
+  label,
+  question: Object.entries(texts.secutityQuestions).find(([known]) => known === code)?.[1],
+  attributes: { autocomplete: 'off', placeholder },
+  rules: [
+    ['required', texts.registrationAnwserReq],
+    ['maxlength', texts.registrationAnwserLen, 255],
+  ],
+});
+
+export const requestResetLink = (emailAddress: string, id: SecurityQuestion['id'], answer: string) =>
+  SecurityServiceManager.forgotPasswordMail({ emailAddress, securityAnswer: { answer, id } });
+
+export function tellLinkSent(email: string) {
+  NavigationUtils.redirect('#');
+  MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+    popupClass: PasswordResetEmailSentPopupView,
+    data: { icon: 'envelope', body: format(texts.resetLinkSent, email) },
+  });
+}

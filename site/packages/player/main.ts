@@ -1,0 +1,105 @@
+import { loadAfterStart } from 'site/core/bootstrap/loadAfterStart';
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+const loadContactUs = () => import('./views/ContactUsView');
+
+loadAfterStart(loadContactUs);
+
+/** The information pages, the passwords, and the player's pages that have no router of their own. */
+export class PlayerAccountRouter extends BaseRouter {
+  override routes() {
+    return {
+      'player/contact': 'showContactUs',
+      'player/faq': 'showFaq',
+      'player/faqReg': 'showFaq',
+      'player/privacy': 'showPrivacy',
+      'player/privacyReg': 'showPrivacy',
+      'player/mobilePreferencesPrivacy': 'showPrivacy',
+      'player/tandc': 'showTermsAndConditions',
+      'player/trmandcond': 'showTermsAndConditions',
+      'player/mtandcReg': 'showTermsAndConditions',
+      'player/mtandcRegConf': 'showTermsAndConditions',
+      'player/responsibleGaming': 'showResponsibleGaming',
+      'player/supportedNetworks': 'showSupportedNetworks',
+
+      'player/resetPassword/email(/:expired)': 'showResetPasswordEmail',
+      'player/resetPassword/question/:questionId/:question/:email': 'showResetPasswordQuestion',
+      'player/resetPassword/newPassword/:token': 'showResetPasswordNewPassword',
+      'player/changePassword': 'showChangePassword',
+
+      'player/balance': 'showPlayerBalance',
+      'player/walletbalance': 'showWalletBalance',
+      'player/appSettings': 'showAppSettings',
+      game: 'showGames',
+    };
+  }
+
+  /** Everybody may open a page that isn't listed here. */
+  override permissions() {
+    return {
+      'player/changePassword': 'Edit',
+      'player/balance': 'Edit',
+      game: 'Edit',
+    };
+  }
+
+  override network() {
+    return { 'player/contact': 'offline' as const };
+  }
+
+  showContactUs() {
+    return this.show(loadContactUs);
+  }
+
+  showFaq() {
+    return this.show(() => import('./views/FaqView'));
+  }
+
+  showPrivacy() {
+    return this.show(() => import('./views/PrivacyView'));
+  }
+
+  showTermsAndConditions() {
+    return this.show(() => import('./views/TermsAndConditionsView'));
+  }
+
+  showResponsibleGaming() {
+    return this.show(() => import('./views/ResponsibleGamingView'));
+  }
+
+  showSupportedNetworks() {
+    return this.show(() => import('./views/SupportedNetworksView'));
+  }
+
+  showResetPasswordEmail() {
+    return this.show(() => import('./forgotPassword/views/ResetPasswordEmailView'));
+  }
+
+  showResetPasswordQuestion() {
+    return this.show(() => import('./forgotPassword/views/ResetPasswordQuestionView'));
+  }
+
+  showResetPasswordNewPassword() {
+    return this.show(() => import('./forgotPassword/views/ResetPasswordNewPasswordView'));
+  }
+
+  showChangePassword() {
+    return this.show(() => import('./views/ChangePasswordView'));
+  }
+
+  showPlayerBalance() {
+    return this.show(() => import('./views/BalanceView'));
+  }
+
+  showWalletBalance() {
+    return this.show(() => import('./views/WalletBalanceView'));
+  }
+
+  showAppSettings() {
+    return this.show(() => import('./views/AppSettingsView'));
+  }
+
+  showGames() {
+    return this.show(() => import('./views/GameView'));
+  }
+}
