@@ -9,6 +9,8 @@ const BANNERS: Record<string, Banner> = {
   powerball: { from: '#c81e3a', to: '#7f1c38', title: 'POWERBALL', line: 'Three draws a week' },
   mega: { from: '#1b4db3', to: '#173980', title: 'MEGA MILLIONS', line: 'Tuesdays and Fridays' },
   scratch: { from: '#e8590c', to: '#8a2f14', title: 'NEW SCRATCH-OFFS', line: 'From $1 to $20' },
+  blinkwin: { from: '#6b21a8', to: '#401a70', title: 'SHOP CHALLENGE', line: 'Thirty days of Blinkwin' },
+  bubblix: { from: '#c2247a', to: '#7c1f58', title: 'POP HOUR', line: 'Fridays from 5 to 7 pm' },
   club: { from: '#2346c7', to: '#16297a', title: 'TOLVERN CLUB', line: 'Points for every ticket' },
 };
 

@@ -70,6 +70,14 @@ const brisktabGames: [gridId: number, name: string, picture: string][] = [
   [304, 'Fern Five', 'fern'],
 ];
 
+const gameNews = (picture: string, heading: string, text: string) => [
+  {
+    htmlText: encoded(
+      `<img src="/content/dam/banners/${picture}.svg" alt="" width="720" height="260"><h3>${heading}</h3>${paragraphs(text)}`,
+    ),
+  },
+];
+
 const asked = (ids: string | undefined, id: string | number) => !ids || ids.split(',').includes(String(id));
 
 /** The documents of the content site by their address; most are lists of one record. */
@@ -100,6 +108,20 @@ export const documents: Record<string, (query: Query) => object[]> = {
 
   'portal/services/session.getBrisktabGameDetails.json': () =>
     brisktabGames.map(([gridId, name]) => ({ gridId, name })),
+
+  'portal/services/session.getLeaderBoardBanner.json/blinkwin': () =>
+    gameNews(
+      'blinkwin',
+      'Cheer for your corner shop',
+      'Every play scores for the shop that sold it. The leader hosts a night of doubled prizes.',
+    ),
+
+  'portal/services/session.getPromotionBanner.json': () =>
+    gameNews(
+      'bubblix',
+      'Happy hour on Fridays',
+      'From 5 to 7 pm every tenth Bubblix ticket comes with a free $1 play.',
+    ),
 
   'portal/services/session.getRaffle.json': () => [
     {

@@ -114,8 +114,6 @@ export interface GameConfig extends GameRecord {
   drawsPerWeek?: number;
   drawNames?: string[];
   drawDurations?: number[];
-  /** How long before a keno drawing its players are reminded, in milliseconds. */
-  nextEventDuration?: number;
   defaultDuration?: number;
   /** Multiples of the base price; for games of digits amounts in cents. */
   stakes?: number[];
@@ -123,6 +121,28 @@ export interface GameConfig extends GameRecord {
   loadAdditionalSubscriptionParameters?: boolean;
   /** The cash value of a top prize that draws don't tell. */
   annuityCashOption?: number;
+
+  // Live draws: times of day as "3:05:00" on the lottery's clock, waits in milliseconds
+  /** When the day's sales begin and end. */
+  esteStartTime?: string;
+  esteEndTime?: string;
+  /** The day's first and last draw. */
+  kenoDrawStartTime?: string;
+  kenoDrawEndTime?: string;
+  /** How often the draws are asked for before the app gives up, and the wait between two attempts. */
+  getDrawsRetryLimit?: number;
+  getDrawsCallbackTimeout?: number;
+  /** How long before a drawing its players are reminded. */
+  nextEventDuration?: number;
+  /** From the end of a reminder until the next draw is looked for. */
+  comingUpDuration?: number;
+  /** How long a game is said to be starting before it is said to be playing. */
+  getTicketWinStatusRetryLcomingUpDuration?: number;
+  /** From the end of a countdown until the results are read. */
+  getResultsAdditionalTimeout?: number;
+  /** When the next draw is further away, the day's last one has been played. */
+  maxTimeToNextDraw?: number;
+  maxPastDrawsInCarousel?: number;
 
   // Bet types, by their letters: the id in capitals without its digits
   /** Plays that a board counts for. */

@@ -1,10 +1,15 @@
 /** A game's odds and prizes as its own package tells them. All texts are markup. */
 export interface OddsPage {
-  /** What the tabs let the player choose. */
+  /** What the tabs let the player choose; where they have tables of their own, what those do. */
   choice?: string;
   /** With more than one, each is under a tab. */
-  panels: { name: string; content: string }[];
+  panels: (OddsTable | { name: string; tables: OddsTable[] })[];
   notes?: string;
+}
+
+export interface OddsTable {
+  name: string;
+  content: string;
 }
 
 /** Matched numbers as small balls; `extra` names the extra ball when it is among them. */

@@ -1,5 +1,5 @@
 import { deployment } from 'site/config/deployment';
 
 /** Where the lottery publishes the official rules of its games. */
-export const rulesDocument = (name: string) =>
-  `${deployment.webSiteHost}/content/dam/portal/pdfs/draw-game-rules/${name}.pdf`;
+export const rulesDocument = (name: string, folder = 'draw-game-rules') =>
+  `${deployment.webSiteHost}/content/dam/portal/pdfs/${folder}/${name}.pdf`;

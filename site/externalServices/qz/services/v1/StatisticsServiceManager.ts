@@ -6,12 +6,20 @@ import { callService, ServiceError, type ServiceResult } from 'site/externalServ
 
 const GET_DRAW = 'ERROR.OVK.DrawGames.Draws.GetDraw';
 
+/** Of a team, or of a shop. */
+export interface Standing {
+  team?: string;
+  name?: string;
+  city?: string;
+  score: number | string;
+}
+
 interface LeaderBoard {
   calculateTime: number | null;
   campaignId: string | null;
   campaignStartTime: number | null;
   campaignEndTime: number | null;
-  retailers: { team?: string; name: string; score: number }[] | null;
+  retailers: Standing[] | null;
 }
 
 export class LeaderBoardModel extends BaseModel<LeaderBoard> {

@@ -2,11 +2,13 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { setGameLookup } from 'site/core/utils/common/analyticsNames';
 import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsManager';
 import { setGameRules } from 'site/externalServices/qz/utils/gameRules';
+import { bubblix } from 'site/game/bubblix/config';
 import { pellmark } from 'site/game/cash4/config';
 import { cash5 } from 'site/game/cash5/config';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { WagerUtils } from 'site/game/common/utils/wager/WagerUtils';
 import { handfort } from 'site/game/handfort/config';
+import { keno } from 'site/game/keno/config';
 import { megaMillions } from 'site/game/megamillions/config';
 import { pick3 } from 'site/game/pck3/config';
 import { pick4 } from 'site/game/pck4/config';
@@ -22,6 +24,8 @@ const games: Record<string, GameConfig> = {
   Pick3Router: pick3,
   Pick4Router: pick4,
   Pick6Router: pick6,
+  KenoRouter: keno,
+  BubblixRouter: bubblix,
   Cash4Router: pellmark,
   Cash5Router: cash5,
   HandfortRouter: handfort,

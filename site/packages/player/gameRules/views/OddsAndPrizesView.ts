@@ -6,10 +6,13 @@ import { TabWidget } from 'site/core/utils/tabs/TabWidget';
 import type { OddsPage } from 'site/game/common/OddsPage';
 import { texts } from 'site/nls/i18n';
 import OddsAndPrizesTmpl from '../templates/OddsAndPrizesTmpl.html';
+import OddsTablesTmpl from '../templates/OddsTablesTmpl.html';
 import { GameRulesView } from './GameRulesView';
 
 /** Games that bring their own page. */
 const pages: Record<string, () => Promise<{ oddsAndPrizes: OddsPage }>> = {
+  bubblix: () => import('site/game/bubblix/OddsAndPrizes'),
+  keno: () => import('site/game/keno/OddsAndPrizes'),
   cash5: () => import('site/game/cash5/OddsAndPrizes'),
   mega: () => import('site/game/megamillions/OddsAndPrizes'),
   pck3: () => import('site/game/pck3/OddsAndPrizes'),
@@ -24,7 +27,11 @@ export class OddsAndPrizesView extends GameRulesView {
   }
 
   override events() {
-    return { 'click [data-qz-selector=emberix-odds]': this.openLink, 'click [data-qz=tab]': this.countTab };
+    return {
+      'click [data-qz-selector=emberix-odds]': this.openLink,
+      'click [data-qz=tab]': this.countTab,
+      'change [name=oddsTable]': this.showTable,
+    };
   }
 
   override async load() {
@@ -41,22 +48,39 @@ export class OddsAndPrizesView extends GameRulesView {
   override render() {
     const { game, page, gameTitle: name } = this;
     this.renderPanels({ title: texts.oddsAndPrizes, backUrl: this.gamePageUrl });
-    this.renderTemplate(OddsAndPrizesTmpl, { game, page, name });
+    this.renderTemplate(OddsAndPrizesTmpl, { game, page, name, choice: this.hasTables ? undefined : page.choice });
     if (page.panels.length > 1) {
-      const tabs = page.panels.map(({ name, content }) => ({
-        name,
-        callback: (panel: Elements) => panel.addClass('stack').html(content),
+      const tabs = page.panels.map((panel) => ({
+        name: panel.name,
+        callback: (place: Elements) =>
+          place
+            .addClass('stack')
+            .html('tables' in panel ? OddsTablesTmpl({ ...panel, choice: page.choice }) : panel.content),
       }));
       this.addPart(new TabWidget({ el: this.$('[data-qz-selector=tabs]')[0], tabs })).render();
     }
     return this;
   }
 
-  private countTab(event: DomEvent) {
+  private get hasTables() {
+    return this.page.panels.some((panel) => 'tables' in panel);
+  }
+
+  private countTab({ currentTarget }: DomEvent) {
+    if (!this.hasTables) this.countChoice(currentTarget.textContent);
+  }
+
+  private showTable({ currentTarget }: DomEvent) {
+    const { value } = currentTarget as HTMLInputElement;
+    for (const table of this.$('[data-table]').get()) table.hidden = table.dataset.table !== value;
+    this.countChoice(value);
+  }
+
+  private countChoice(label: string | null) {
     SiteAnalyticsManager.execute('odds-prizes_tabClick', {
       gamename: getGameAnanyticsTag(this.game.classname),
       section: parseAnalyticsLabel(this.page.choice, true),
-      shortlabel: parseAnalyticsLabel(event.currentTarget.textContent),
+      shortlabel: parseAnalyticsLabel(label),
     });
   }
 

@@ -1,0 +1,24 @@
+import { GameRouter } from 'site/game/common/GameRouter';
+
+export class KenoAppRouter extends GameRouter {
+  override get classname() {
+    return 'keno';
+  }
+
+  override routes() {
+    return {
+      'game/keno/home': 'showComesLater',
+      'game/keno/howToClaim': 'showComesLater',
+      'game/keno/watchdrawings(/:drawid)(/:consecutive_draws)': 'showComesLater',
+      'game/keno/leaderboard': 'showLeaderBoardView',
+    };
+  }
+
+  showLeaderBoardView() {
+    return this.show(() => import('./views/KenoLeaderBoardView'));
+  }
+
+  showComesLater() {
+    return this.show(() => import('site/packages/comesLater/views/ComesLaterView'));
+  }
+}
