@@ -37,7 +37,7 @@ export const payments: AddRoutes = (app, world) => {
     });
   });
   app.post('/stand-in/card-processor/:token', (context) =>
-    context.req.header('Authorization') ? context.text('Not for me', 400) : context.text('Received'),
+    context.req.header('Authorization') ? context.text('Not for me', 400) : context.html('<p>Received</p>'),
   );
   app.post('/api/v2/payment-option/three-step/complete', async (context) => {
     const player = playerOf(context, world);

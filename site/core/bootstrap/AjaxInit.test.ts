@@ -8,7 +8,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AjaxInit } from './AjaxInit';
 
 const sent: Headers[] = [];
-let answer = () => new Response();
+let answer = () => Response.json({});
 
 function signIn() {
   Object.assign(Session, { playerData: { oAuthToken: 'abc' }, sessionTimeout: Date.now() + 60_000 });

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { type Reply, requests } from 'site/core/utils/http/requests';
+import { listWith } from 'site/core/utils/http/expectations';
+import { requests } from 'site/core/utils/http/requests';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 
 // The frame of a running game reads and renews the same tokens, so they lie in storage as plain text.
@@ -62,9 +63,10 @@ export class OAuthSession {
       headers: { Accept: 'application/json', 'x-site-id': String(MobileConfig['x-site-id']) },
       body: { ...fields, clientId: MobileConfig.einstantsClientId },
       quiet: true,
+      expects: listWith('token'),
     });
     if (age !== this.age) throw new Error('Signed out meanwhile');
-    for (const { tokenType, token, tokenParams } of tokensIn(reply)) {
+    for (const { tokenType, token, tokenParams } of reply.body as OAuthToken[]) {
       if (tokenType === 'REFRESH') localStorage.setItem(REFRESH_TOKEN, token);
       if (tokenType !== 'OAuth') continue;
       localStorage.setItem(ACCESS_TOKEN, token);
@@ -83,5 +85,3 @@ export class OAuthSession {
     this.renewal = setTimeout(() => this.renew(), Math.min(Math.max(wait, SECOND), LONGEST_TIMER));
   }
 }
-
-const tokensIn = ({ body }: Reply) => (Array.isArray(body) ? (body as OAuthToken[]) : []);

@@ -6,10 +6,7 @@ export class BaseCollection<M extends Model<any> = Model> extends Collection<M> 
   override async sync(operation: SyncMethod, _model?: unknown, options: SyncOptions = {}): Promise<Synchronised> {
     const synchronised = await synchronise(this, operation, options);
     const { body } = synchronised;
-    if (operation !== 'read' || !body) return synchronised;
-    // The page of a proxy doesn't mean that the list is empty.
-    if (typeof body !== 'object') throw new Error('No list came back');
-    this.reset(this.parse(body, options));
+    if (operation === 'read' && body) this.reset(this.parse(body, options));
     return synchronised;
   }
 

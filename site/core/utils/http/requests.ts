@@ -1,3 +1,5 @@
+import { data, type Expectation, file, noWebPage } from './expectations';
+
 export type QueryValue = string | number | boolean | null | undefined;
 
 export interface RequestSettings {
@@ -18,11 +20,13 @@ export interface RequestSettings {
   anonymous?: boolean;
   /** Works in the background: the player isn't shown that the app waits. */
   quiet?: boolean;
+  /** Without it a GET must bring data, and any other request may bring all but a web page. */
+  expects?: Expectation;
 }
 
 export type Request = RequestSettings & { method: string; headers: Record<string, string> };
 
-/** What came back. Status 0 means: no answer, because of the network or the time-out. */
+/** What came back. Status 0 means: no answer, because of the network or the time-out, or none from the service. */
 export interface Reply {
   status: number;
   statusText: string;
@@ -63,17 +67,16 @@ export const requests = {
     return pending;
   },
 
-  /** Resolves with a reply of 200 to 299; any other outcome throws a `RequestFailure`. */
+  /** Resolves with a reply of 200 to 299 that is what was expected; any other outcome throws a `RequestFailure`. */
   async send(settings: RequestSettings): Promise<Reply> {
     const request: Request = { ...settings, method: settings.method ?? 'GET', headers: { ...settings.headers } };
     pending++;
     try {
       for (const hook of hooks) await hook.beforeSend?.(request);
       if (request.anonymous) delete request.headers.Authorization;
-      const reply = await exchange(request);
-      const succeeded = reply.status >= 200 && reply.status < 300;
+      const reply = judged(request, await exchange(request));
       for (const hook of hooks) hook.completed?.(request, reply);
-      if (succeeded) return reply;
+      if (isSuccess(reply)) return reply;
       for (const hook of hooks) hook.failed?.(request, reply);
       throw new RequestFailure(request, reply);
     } finally {
@@ -82,6 +85,26 @@ export const requests = {
     }
   },
 };
+
+/**
+ * A success that the service can't have sent is no answer: nobody knows whether the request arrived, and nothing of the
+ * reply is read or stored.
+ */
+function judged({ method, binary, expects }: Request, reply: Reply): Reply {
+  const isExpected = expects ?? (binary ? file : method === 'GET' ? data : noWebPage);
+  return isSuccess(reply) && !isExpected(reply.body, reply.status) ? noAnswer('UnexpectedReply') : reply;
+}
+
+/** For requests that the phone carries out: ends them as `requests.send` would. */
+export function accepted(request: Request, arrived: Reply): Reply {
+  const reply = judged(request, arrived);
+  if (isSuccess(reply)) return reply;
+  throw new RequestFailure(request, reply);
+}
+
+const isSuccess = ({ status }: Reply) => status >= 200 && status < 300;
+
+const noAnswer = (statusText: string): Reply => ({ status: 0, statusText, headers: new Headers(), text: '', body: '' });
 
 export function withQuery(url: string, query: Record<string, QueryValue> = {}): string {
   const pairs = Object.entries(query)
@@ -104,7 +127,7 @@ async function exchange(request: Request): Promise<Reply> {
     const text = await response.text();
     return { status, statusText, headers, text, body: parseBody(text) };
   } catch (error) {
-    return { status: 0, statusText: (error as Error).name, headers: new Headers(), text: '', body: '' };
+    return noAnswer((error as Error).name);
   }
 }
 

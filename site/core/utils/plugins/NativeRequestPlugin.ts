@@ -1,5 +1,6 @@
 import { isMobilePlatform } from 'site/core/utils/common/platform';
 import {
+  accepted,
   parseBody,
   type Reply,
   RequestFailure,
@@ -20,15 +21,11 @@ export const NativeRequestPlugin = {
     const { method = 'GET', headers = {}, body } = settings;
     const url = withQuery(settings.url, settings.query);
     const send = phone[method.toLowerCase() as 'get' | 'post' | 'put' | 'delete'];
-    return new Promise((resolve, reject) =>
-      send(
-        url,
-        body,
-        headers,
-        (reply) => resolve(toReply(reply)),
-        (reply) => reject(new RequestFailure({ ...settings, url, method, headers }, toReply(reply))),
-      ),
+    const request = { ...settings, url, method, headers };
+    const reply = await new Promise<NativeReply>((resolve, reject) =>
+      send(url, body, headers, resolve, (refusal) => reject(new RequestFailure(request, toReply(refusal)))),
     );
+    return accepted(request, toReply(reply));
   },
 
   removeCookies: (url: string) =>

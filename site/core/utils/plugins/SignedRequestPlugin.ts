@@ -1,4 +1,5 @@
-import { parseBody, type Reply, RequestFailure } from 'site/core/utils/http/requests';
+import { data } from 'site/core/utils/http/expectations';
+import { accepted, parseBody, type Reply, RequestFailure } from 'site/core/utils/http/requests';
 import { toReply } from './NativeRequestPlugin';
 import { phonePlugin } from './phone';
 
@@ -14,19 +15,17 @@ export interface SignedRequest {
 export const SignedRequestPlugin = {
   isAvailable: () => Boolean(phonePlugin('signedRequests')),
 
-  /** Resolves and fails as `requests.send` does; a reply that is no JSON counts as a failure. */
-  post({ url, body, headers, signingKey, textToSign }: SignedRequest): Promise<Reply> {
-    return new Promise((resolve, reject) => {
-      const fail = (reply: Reply) => reject(new RequestFailure({ url, method: 'POST', headers }, reply));
-      const take = (data: unknown) => {
-        const parsed = typeof data === 'string' ? parseBody(data) : data;
-        const reply = { status: 200, statusText: '', headers: new Headers(), text: '', body: parsed };
-        if (parsed && typeof parsed === 'object') resolve(reply);
-        else fail(reply);
-      };
-      const phone = phonePlugin('signedRequests');
-      if (phone) phone.post(url, body, headers, signingKey, textToSign, take, (reply) => fail(toReply(reply)));
-      else reject(new Error('This phone signs no requests'));
-    });
+  /** Resolves and fails as `requests.send` does. */
+  async post({ url, body, headers, signingKey, textToSign }: SignedRequest): Promise<Reply> {
+    const phone = phonePlugin('signedRequests');
+    if (!phone) throw new Error('This phone signs no requests');
+    const request = { url, method: 'POST', headers, expects: data };
+    const sent = await new Promise((resolve, reject) =>
+      phone.post(url, body, headers, signingKey, textToSign, resolve, (refusal) =>
+        reject(new RequestFailure(request, toReply(refusal))),
+      ),
+    );
+    const parsed = typeof sent === 'string' ? parseBody(sent) : sent;
+    return accepted(request, { status: 200, statusText: '', headers: new Headers(), text: '', body: parsed });
   },
 };

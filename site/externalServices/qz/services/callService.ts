@@ -1,6 +1,7 @@
 import type { SyncMethod } from 'site/core/framework';
 import { type Synchronised, type SyncOptions, sendFor, synchronise } from 'site/core/models/synchronise';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
+import { type Expectation, listWith } from 'site/core/utils/http/expectations';
 import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
@@ -75,6 +76,7 @@ export async function callService<M extends Target, B = BodyOf<M>>(
   errorKey: string,
   { profiled, refusable, translate, ...settings }: ServiceOptions = {},
 ): Promise<ServiceResult<M, B>> {
+  if (refusable) settings.expects ??= namesPurchase;
   let synchronised: Synchronised;
   try {
     if (profiled) settings.headers = { ...settings.headers, ...(await profileDevice()).headers };
@@ -85,16 +87,15 @@ export async function callService<M extends Target, B = BodyOf<M>>(
     throw toServiceError(error, model, errorKey, translate);
   }
   const { body, reply } = synchronised;
-  const refusal = refusable && refusalIn([body].flat());
+  const refusal = refusable && refusalIn([body as object].flat());
   if (refusal) throw refusedCall(refusal, model, errorKey, translate);
   return { model, body: body as B, options: { reply } };
 }
 
-/** A reply that names no purchase, as that of a proxy, counts as none: nobody knows then what was bought. */
-const refusalIn = (purchases: unknown[]): FailedReply | undefined =>
-  purchases.every((purchase) => purchase && typeof purchase === 'object')
-    ? purchases.map((purchase) => ErrorMessagesHelper.translateWagerErrorXHR(purchase as object)).find(Boolean)
-    : { status: 0, body: undefined };
+/** A purchase comes back alone or in a list. With a reply that names none, nobody knows what was bought. */
+const namesPurchase: Expectation = (body, status) => listWith('id', 'status')([body].flat(), status);
+
+const refusalIn = (purchases: object[]) => purchases.map(ErrorMessagesHelper.translateWagerErrorXHR).find(Boolean);
 
 /** For calls that no record keeps: the reply's body is all that counts. */
 export const callAddress = <B = unknown>(

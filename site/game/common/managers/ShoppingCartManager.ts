@@ -37,7 +37,7 @@ export const ShoppingCartManager = {
 
   /** All of it or nothing. Gives the id of the (first) new item. */
   async addToCart(content: CartContent): Promise<string | number | undefined> {
-    const cartId = ShoppingCartManager.getCartId() ?? (await createCart());
+    const cartId = ShoppingCartManager.getCartId() || (await createCart());
     if (content instanceof SubscriptionModel) return (await services.addSubscriptionToCart(cartId, content)).body.id;
     return (await services.addWagersToCart(cartId, new WagersCollection(content))).body[0]?.id;
   },
@@ -56,7 +56,6 @@ export const ShoppingCartManager = {
 
 async function createCart() {
   const { body } = await services.createShoppingCart();
-  const id = body.id ?? '';
-  ShoppingCartManager.setCartId(id);
-  return id;
+  ShoppingCartManager.setCartId(body.id);
+  return body.id;
 }

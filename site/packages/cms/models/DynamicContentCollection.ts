@@ -16,9 +16,7 @@ export class DynamicContentCollection extends BaseCollection<DynamicContentModel
     return DynamicContentModel;
   }
 
-  /** A site that lacks a document may send a page in its place. */
   override parse(document: unknown): unknown[] {
-    if (typeof document !== 'object') throw new Error('What came is no content document');
     return [document].flat();
   }
 

@@ -32,7 +32,6 @@ export class A3BaseCollection<Item extends object> extends BaseCollection<BaseMo
 async function read(address: string): Promise<Reply> {
   const url = await withSession(address);
   const reply = await NativeRequestPlugin.send({ url, anonymous: true });
-  if (typeof reply.body === 'string') throw new RequestFailure({ url, method: 'GET', headers: {} }, reply);
   const cookies = reply.headers.get('set-cookie') ?? NativeRequestPlugin.getCookieString(address) ?? '';
   const id = /JSESSIONID=([^;]+)/.exec(cookies)?.[1];
   if (id) A3Session.setJSessionId(id);

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
+import { type Expectation, listWith, recordWith } from 'site/core/utils/http/expectations';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { persistent } from 'site/core/utils/storage/storage';
 import type { Id } from 'site/externalServices/qz/models/Id';
@@ -45,13 +46,16 @@ const v1Cart = (cartId: Id, path: string, itemId?: Id) =>
     .join('/');
 const dongleLock = (cartId: Id) => `${MobileConfig.playersServiceHost}/carts/${encodeURIComponent(cartId)}/dongle-lock`;
 const unique = () => ({ _: Date.now() });
+const withId = recordWith('id');
+const cartOrNone: Expectation = (body, status) => status === 204 || withId(body, status);
 
 export const CartsServiceManager = {
   async createShoppingCart() {
-    const result = await callService<ShoppingCartModel, ShoppingCartRecord>(
+    const result = await callService<ShoppingCartModel, ShoppingCartRecord & { id: string }>(
       new ShoppingCartModel(),
       'create',
       ADD_TO_CART,
+      { expects: withId },
     );
     keepChecksum(result);
     return result;
@@ -68,10 +72,11 @@ export const CartsServiceManager = {
       'read',
       SYSTEM_ERROR,
       cartId === undefined
-        ? { url: `${MobileConfig.serviceHost}v1/carts` }
+        ? { url: `${MobileConfig.serviceHost}v1/carts`, expects: cartOrNone }
         : {
             url: `${MobileConfig.serviceHost}v2/carts/${encodeURIComponent(cartId)}`,
             query: { cartId, ...unique() },
+            expects: cartOrNone,
           },
     );
     heldCart = cart;
@@ -104,6 +109,7 @@ export const CartsServiceManager = {
   async addWagersToCart(cartId: Id, wagers: WagersCollection) {
     const result = await callService<WagersCollection, Wager[]>(wagers, 'create', ADD_TO_CART, {
       url: CartsServiceManager.getBatchUrl(cartId),
+      expects: listWith('id'),
     });
     wagers.reset(wagers.parse(result.body));
     return result;
@@ -116,6 +122,7 @@ export const CartsServiceManager = {
   addSubscriptionToCart: (cartId: Id, subscription: SubscriptionModel) =>
     callService<SubscriptionModel, SubscriptionRecord>(subscription, 'create', ADD_TO_CART, {
       url: v1Cart(cartId, 'draw-games/subscriptions'),
+      expects: withId,
     }),
 
   updateSub(cartId: Id, subscription: SubscriptionModel) {
@@ -140,6 +147,7 @@ export const CartsServiceManager = {
   transferShoppingCart: (cartId: Id) =>
     callAddress<ShoppingCartRecord>(`${MobileConfig.serviceHost}v1/carts/merge`, 'create', ADD_TO_CART, {
       body: { fromCart: { id: cartId } },
+      expects: withId,
     }),
 
   validateCart: () =>
@@ -160,6 +168,7 @@ export const CartsServiceManager = {
       query: unique(),
       body: CartsServiceManager.getOrderPreCheckout(order),
       profiled: true,
+      expects: withId,
     }),
 
   /** Pays a wager with loyalty points, as many as its price unless told otherwise, or with money again. */
@@ -178,6 +187,7 @@ export const CartsServiceManager = {
     callAddress<{ id: Id }>(dongleLock(cartId), 'update', SYSTEM_ERROR, {
       body: dongles,
       headers: { 'X-LOCK-MODE': lockMode },
+      expects: withId,
     }),
 
   releaseBleDongle: (cartId: Id, dongle: { id: Id }) =>

@@ -1,3 +1,4 @@
+import { recordWith } from 'site/core/utils/http/expectations';
 import { requests } from 'site/core/utils/http/requests';
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
@@ -52,7 +53,7 @@ export const DrawGamesVoucherServiceManager = {
           voucherValue: wager.get('price'),
           voucherDetail: { '@class': 'VoucherDetailFixedGame', wager: wager.toJSON() },
         });
-        return callService(voucher, 'create', `${VOUCHERS}.buyVoucher`);
+        return callService(voucher, 'create', `${VOUCHERS}.buyVoucher`, { expects: recordWith('voucherCode') });
       },
     ),
 

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { recordWith } from 'site/core/utils/http/expectations';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import {
@@ -49,7 +50,10 @@ export const FavoriteWagersWagersServiceManager = {
   getFavoriteWagerById: (id: Id) => callService(new FavoriteWagerModel({ id }), 'read', FAVORITES),
 
   createFavoriteWager: (group: FavoriteGroupModel, wager: WagerModel, groups?: FavoriteGroupsCollection) =>
-    thenCopy(callService(new FavoriteWagerModel({ group, wager }), 'create', FAVORITES), groups),
+    thenCopy(
+      callService(new FavoriteWagerModel({ group, wager }), 'create', FAVORITES, { expects: recordWith('id') }),
+      groups,
+    ),
 
   updateFavoriteWagerById: (favorite: FavoriteWagerModel, groups?: FavoriteGroupsCollection) =>
     thenCopy(callService(favorite, 'update', FAVORITES), groups),
@@ -68,6 +72,7 @@ export const FavoriteWagersWagersServiceManager = {
         const moved = { group: theirs?.toJSON(), wager };
         await callService(new FavoriteWagerModel(moved as never, { parse: true }), 'create', FAVORITES, {
           body: moved,
+          expects: recordWith('id'),
         });
         await LocalFavoriteWagersWagersServiceManager.deleteFavoriteWagerById(id as string);
       }

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { recordWith } from 'site/core/utils/http/expectations';
 import { callAddress } from 'site/externalServices/qz/services/callService';
 
 interface RequestId {
@@ -13,6 +14,6 @@ export const GamingSystemManager = {
       `${MobileConfig.serviceHostExact}/api/v1/gaming-system/uid`,
       'create',
       'ERROR.OVK.GamingSystem',
-      { body: { type: null, uid: null } },
+      { body: { type: null, uid: null }, expects: recordWith('uid') },
     ),
 };

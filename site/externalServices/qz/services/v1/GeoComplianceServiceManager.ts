@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
+import { noWebPage } from 'site/core/utils/http/expectations';
 import { callAddress, callService, ServiceError, toServiceError } from 'site/externalServices/qz/services/callService';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
@@ -69,6 +70,7 @@ export const GeoComplianceServiceManager = {
     try {
       const { body } = await callAddress(`${MobileConfig.serviceHost}v2/draw-games/device-auth`, 'read', errorKey, {
         headers,
+        expects: noWebPage,
       });
       const needsOptIn = ErrorMessagesHelper.getReasonCode({ status: 200, body }) === 'GEO_COMPLIANCE_OPT_IN_REQUIRED';
       return { status: needsOptIn ? 'MOBILE' : 'NON_MOBILE', tmxSessionId };

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { claimsApiKey } from 'site/config/secrets';
 import type { BaseModel } from 'site/core/models/BaseModel';
+import { recordWith } from 'site/core/utils/http/expectations';
 import { type Claim, MyClaimsCollection } from 'site/externalServices/qz/models/MyClaimsModel';
 import { callAddress, callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
@@ -52,6 +53,7 @@ export const MobileClaimsServiceManager = {
     callService<BaseModel, Pick<Claim, 'id'>>(mobileClaimsSubmissionModel, 'create', CLAIMS, {
       url: addressAt(`${mobileClaimsDomain}/api/`),
       headers: headersFor(oAuthToken),
+      expects: recordWith('id'),
       ...withReason,
     }),
 

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { listWith } from 'site/core/utils/http/expectations';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 import { callAddress, ServiceError, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import { AuthorizedDevicesServiceManager } from 'site/externalServices/qz/services/v2/AuthorizedDevicesServiceManager';
@@ -6,6 +7,9 @@ import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
 import { messages } from 'site/nls/messages';
 
 export const LOGIN_KEY = 'ERROR.OVK.OAuth.Login';
+
+/** Some calls give only the permission to fetch them. */
+const tokens = listWith('token', 'authCode');
 
 /** Signs players in and out of the platform, and renews what they hold. */
 export const OAuthServiceManager = {
@@ -40,7 +44,10 @@ export const OAuthServiceManager = {
   async reauthorize() {
     const errorKey = 'ERROR.OVK.OAuth.Reauthorize';
     const address = `${MobileConfig.drawGamesServiceHost}/oauth/reauthorize`;
-    const { body } = await callAddress<OAuthToken[]>(address, 'create', errorKey, { body: asClient() });
+    const { body } = await callAddress<OAuthToken[]>(address, 'create', errorKey, {
+      body: asClient(),
+      expects: tokens,
+    });
     return exchange(body, errorKey);
   },
 
@@ -59,6 +66,7 @@ const asClient = () => ({ siteId: MobileConfig.siteId, clientId: MobileConfig.cl
 
 const post = (path: string, body: object, options?: ServiceOptions) =>
   callAddress<OAuthToken[]>(`${MobileConfig.serviceHost}v1/oauth/${path}`, 'create', LOGIN_KEY, {
+    expects: tokens,
     ...options,
     body: { ...asClient(), ...body },
   });
@@ -70,6 +78,7 @@ const selfTokens = (
   options?: ServiceOptions,
 ) =>
   callAddress<OAuthToken[]>(`${MobileConfig.serviceHost}v1/oauth/self/tokens`, operation, errorKey, {
+    expects: operation === 'delete' ? undefined : tokens,
     ...options,
     body: { ...asClient(), ...body },
   });

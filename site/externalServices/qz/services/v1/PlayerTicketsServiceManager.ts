@@ -1,3 +1,4 @@
+import { data } from 'site/core/utils/http/expectations';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import {
   PlayerTicketModel,
@@ -34,7 +35,7 @@ export const PlayerTicketsServiceManager = {
       new TransactionLookupModel(),
       'create',
       errorKey,
-      { body: { wagers: [{ serialNumber }] } },
+      { body: { wagers: [{ serialNumber }] }, expects: data },
     );
     if (result.body.status !== 'FOUND') throw refusedCall({ status: 200, body: result.body }, result.model, errorKey);
     return result;

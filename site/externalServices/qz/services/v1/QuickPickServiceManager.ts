@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { data, listWith } from 'site/core/utils/http/expectations';
 import type { QuickPick } from 'site/externalServices/qz/models/WagerModel';
 import { callAddress, ServiceError } from 'site/externalServices/qz/services/callService';
 import type { GameRecord } from 'site/externalServices/qz/utils/gameRules';
@@ -55,6 +56,7 @@ export const QuickPickServiceManager = {
         {
           query: { _x: Date.now() },
           body: { boardSpecs: specify(game, boards, unsorted === undefined, withReplacement, useFullCounts) },
+          expects: listWith('boards'),
         },
       );
       return { model: body, body, options };
@@ -69,7 +71,7 @@ export const QuickPickServiceManager = {
       `${MobileConfig.drawGamesServiceHost}/draw-games/generator/games`,
       'create',
       'ERROR.OVK.Random.QuickPicks.getQuickPicks',
-      { body: { price, maxNumberOfWagers } },
+      { body: { price, maxNumberOfWagers }, expects: data },
     ),
 };
 

@@ -1,3 +1,4 @@
+import { data } from 'site/core/utils/http/expectations';
 import {
   type SubmissionModel,
   SubmissionsCollection,
@@ -19,6 +20,7 @@ export const SubmissionsServiceManager = {
     const submissions = new SubmissionsCollection();
     const result = await callService<SubmissionsCollection, SubmissionsReply>(submissions, 'create', SYSTEM_ERROR, {
       body: codes.map(({ code }) => ({ code })),
+      expects: data,
     });
     submissions.reset(submissions.parse(result.body));
     const onTheirWay = submissions.filter((submission) => submission.isValid() && !submission.isForwarded());

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { directSigningKey, gatewaySigningKey, scratchInquiryApiKey, ticketInquiryApiKey } from 'site/config/secrets';
+import { data } from 'site/core/utils/http/expectations';
 import { type SignedRequest, SignedRequestPlugin } from 'site/core/utils/plugins/SignedRequestPlugin';
 import { TicketInquiryModel } from 'site/externalServices/qz/models/TicketInquiryModel';
 import {
@@ -121,6 +122,7 @@ const askLocalServer = (ticketSerialNumber: string) =>
     url: `${MobileConfig.mockTicketInquiryHost}/draw-games/tickets/inquire`,
     body: { ticketSerialNumber: String(ticketSerialNumber) },
     headers: { ...gatewayHeaders(newRequestId()), 'Content-Type': `${JSON_TYPE}; charset=utf-8` },
+    expects: data,
     ...unableToProcess,
   });
 

@@ -1,3 +1,4 @@
+import { recordWith } from 'site/core/utils/http/expectations';
 import type { QueryValue } from 'site/core/utils/http/requests';
 import {
   TriggerModel,
@@ -47,6 +48,7 @@ export const TriggersServiceManager = {
       new TriggerModel({ rule: { name, definition }, actions: [{ type, wager }] }),
       'create',
       `${TRIGGERS}.CreateTrigger`,
+      { expects: recordWith('id') },
     ),
 
   disableTrigger: (id: string | number) =>

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { getDateObject } from 'site/core/utils/common/dates';
+import { data } from 'site/core/utils/http/expectations';
 import {
   type AnonymousVoucher,
   AnonymousVoucherModel,
@@ -28,7 +29,8 @@ export const AnonymousVoucherServiceManager = {
   getVoucher: (code: string) => callService(new AnonymousVoucherModel({ code }), 'read', GET_VOUCHER),
 
   /** Takes a voucher into use; the record then holds its new state. */
-  validateVoucher: (voucher: AnonymousVoucherModel) => callService(voucher, 'update', VALIDATE_VOUCHER),
+  validateVoucher: (voucher: AnonymousVoucherModel) =>
+    callService(voucher, 'update', VALIDATE_VOUCHER, { expects: data }),
 
   /** Fails with the player's text for a voucher that can't be signed in with. */
   async checkVoucherStatus(voucher: AnonymousVoucherModel): Promise<AnonymousVoucherModel> {
@@ -48,7 +50,7 @@ export const AnonymousVoucherServiceManager = {
     callAddress<AnonymousVoucher>(general(encodeURIComponent(voucherCode)), 'read', GET_VOUCHER),
 
   validateGeneralVoucher: ({ voucherCode: _code, ...voucher }: { voucherCode: string } & Partial<AnonymousVoucher>) =>
-    callAddress<AnonymousVoucher>(general('validate'), 'create', VALIDATE_VOUCHER, { body: voucher }),
+    callAddress<AnonymousVoucher>(general('validate'), 'create', VALIDATE_VOUCHER, { body: voucher, expects: data }),
 
   /** The latest draw that the player's wagers of the last days wait for, on the phone's clock; 0 without wagers. */
   async getMaxPendingDraws(): Promise<number> {

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { data } from 'site/core/utils/http/expectations';
 import { callAddress, type ServiceError } from 'site/externalServices/qz/services/callService';
 import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
 
@@ -16,7 +17,7 @@ const call = (path: Operation, verb: 'create' | 'update', errorName: string) =>
     `${MobileConfig.serviceHost}v2/players/client-device/${path}`,
     verb,
     `ERROR.OVK.Players.PlmPush.${errorName}`,
-    { body: thisPhone() },
+    { body: thisPhone(), ...(path === 'get' && { expects: data }) },
   );
 
 const thisPhone = (): ConveniencePush => ({

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { recordWith } from 'site/core/utils/http/expectations';
 import {
   type Group,
   GroupModel,
@@ -40,7 +41,10 @@ export const GroupPlayServiceManager = {
 
   /** The reply names the new group's `id`. */
   createGroupPlay: (group: NewGroup) =>
-    callService<GroupModel, Group>(new GroupModel().setData(group), 'create', GROUP_PLAY, { url: allGroups() }),
+    callService<GroupModel, Group>(new GroupModel().setData(group), 'create', GROUP_PLAY, {
+      url: allGroups(),
+      expects: recordWith('id'),
+    }),
 
   inviteFriends: (group: GroupModel, messageText: string, emailAddresses: string[]) =>
     callAddress(address('groups', 'invitation', 'invite'), 'create', GROUP_PLAY, {
@@ -68,7 +72,7 @@ export const GroupPlayServiceManager = {
   buyWager(wager: WagerModel) {
     const { discountAmount: _discount, error: _error, requestId: _requestId, ...body } = wager.toJSON();
     const url = address('draw-games', 'syndicates', wager.get('groupId') ?? '', 'wager');
-    return callService(wager, 'create', `${GROUP_PLAY}.BuyWager`, { url, body });
+    return callService(wager, 'create', `${GROUP_PLAY}.BuyWager`, { url, body, expects: recordWith('id', 'status') });
   },
 
   saveGroupChanges: (group: GroupModel) =>

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { recordWith } from 'site/core/utils/http/expectations';
 import { type Order, type OrderHistory, OrderModel } from 'site/externalServices/qz/models/OrderModel';
 import { callAddress, callService } from 'site/externalServices/qz/services/callService';
 import { historyCopy, spanQuery } from 'site/externalServices/qz/utils/histories';
@@ -10,7 +11,7 @@ const address = (...path: (string | number)[]) =>
 
 export const OrdersServiceManager = {
   getOrder: (id: string | number) =>
-    callService<OrderModel, Order>(new OrderModel(), 'read', GET, { url: address(id) }),
+    callService<OrderModel, Order>(new OrderModel(), 'read', GET, { url: address(id), expects: recordWith('id') }),
 
   /** `page` is counted from 1. */
   getOrderHistory(
@@ -33,5 +34,8 @@ export const OrdersServiceManager = {
   },
 
   getOrderByCartId: (cartId: string | number) =>
-    callService<OrderModel, Order>(new OrderModel(), 'read', GET, { url: address('cart', cartId) }),
+    callService<OrderModel, Order>(new OrderModel(), 'read', GET, {
+      url: address('cart', cartId),
+      expects: recordWith('id'),
+    }),
 };

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { anything, data, recordWith } from 'site/core/utils/http/expectations';
 import { type Reply, requests } from 'site/core/utils/http/requests';
 import { callAddress, refusedCall, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
@@ -70,7 +71,7 @@ export const PaymentOptionsServiceManager = {
       `${redirectorBase}/ApplePay/completeApplePay.jsp`,
       'create',
       'ERROR.OVK.Player.TILLVANE',
-      { body: payment, anonymous: true },
+      { body: payment, anonymous: true, expects: data },
     ),
 
   /** Opens the cashier's page, which takes this token in its address. */
@@ -79,6 +80,7 @@ export const PaymentOptionsServiceManager = {
       `${MobileConfig.serviceHost}v1/players/self/integration-token/TILLVANE`,
       'read',
       'ERROR.OVK.Player.TILLVANE',
+      { expects: recordWith('token') },
     ),
 };
 
@@ -92,7 +94,7 @@ async function add(errorKey: string, form: ProcessorForm, option: Option) {
     address('three-step/init'),
     'create',
     errorKey,
-    { ...settings, body: { ...option, paymentProvider: 'Verifi' } },
+    { ...settings, body: { ...option, paymentProvider: 'Verifi' }, expects: data },
   );
   const { actionUrl, transactionId } = body;
   if (!actionUrl) throw refusal({ status: 200, body: { code: 'VERIFY_NO_PROVIDER_URL' } });
@@ -100,7 +102,7 @@ async function add(errorKey: string, form: ProcessorForm, option: Option) {
   // The processor's own answer counts only where its address names no exchange.
   const tokenId = actionUrl.replace(/\?.*/, '').split('/').at(-1);
   const posted = await requests
-    .send({ url: actionUrl, method: 'POST', body: form, form: true, anonymous: true })
+    .send({ url: actionUrl, method: 'POST', body: form, form: true, anonymous: true, expects: anything })
     .catch(({ reply }) => reply as Reply);
   if (!tokenId) throw refusal(posted.status === 200 ? { status: 200, body: { code: 'VERIFY_NO_TOKEN_ID' } } : posted);
 

@@ -1,5 +1,6 @@
 import type { BaseCollection } from 'site/core/models/BaseCollection';
 import type { BaseModel } from 'site/core/models/BaseModel';
+import { recordWith } from 'site/core/utils/http/expectations';
 import { PersonalInfoModel, PushNotifPersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
 import { callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 
@@ -11,7 +12,7 @@ const save = <M extends BaseModel<any> | BaseCollection<any>>(record: M, body?: 
   callService(record, 'update', UPDATE, { ...options, ...(body && { body }) });
 
 export const PersonalInfoServiceManager = {
-  getPlayerPersonalInfo: () => callService(new PersonalInfoModel(), 'read', GET),
+  getPlayerPersonalInfo: () => callService(new PersonalInfoModel(), 'read', GET, { expects: recordWith('id') }),
   savePlayerPersonalInfo: save,
   updatePlayerPersonalInfo: save,
   saveNotificationPreferences: save,

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/core/mobileapp';
+import { noWebPage, recordWith } from 'site/core/utils/http/expectations';
 import type { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
 import { type RegistrationForm, toRegistration, toUpgrade } from 'site/externalServices/qz/models/RegistrationForm';
 import { callAddress, ServiceError } from 'site/externalServices/qz/services/callService';
@@ -31,7 +32,10 @@ export const PlayerServiceManager = {
     mobileapp.loader?.('show', 'Requesting upgrade token for use with Portal');
     const address = `${MobileConfig.playersServiceHost}/players/self/integration-token/PLAYER_UPGRADE`;
     try {
-      return await callAddress<{ token: string }>(address, 'read', 'ERROR.OVK.Player.UpgradeToken', { headers });
+      return await callAddress<{ token: string }>(address, 'read', 'ERROR.OVK.Player.UpgradeToken', {
+        headers,
+        expects: recordWith('token'),
+      });
     } finally {
       mobileapp.loader?.('hide');
     }
@@ -67,7 +71,9 @@ export const PlayerServiceManager = {
 
   /** Resolves with the body true for a player whose e-mail address awaits its confirmation. */
   isVerificationNeeded: () =>
-    callAddress<boolean>(self('verification-needed'), 'read', 'ERROR.OVK.Player.VerificationNeeded'),
+    callAddress<boolean>(self('verification-needed'), 'read', 'ERROR.OVK.Player.VerificationNeeded', {
+      expects: noWebPage,
+    }),
 };
 
 const NO_KEY = 'Unable to get find security token. Please logout and login using voucher by scanning.';

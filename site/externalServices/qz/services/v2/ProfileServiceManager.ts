@@ -1,8 +1,12 @@
+import { recordWith } from 'site/core/utils/http/expectations';
 import { type PlayerProfile, PlayerProfileModel } from 'site/externalServices/qz/models/PlayerProfileModel';
 import { callService } from 'site/externalServices/qz/services/callService';
 
 export const ProfileServiceManager = {
-  getPlayerProfile: () => callService(new PlayerProfileModel(), 'read', 'ERROR.OVK.Player.Profile.GetProfile'),
+  getPlayerProfile: () =>
+    callService(new PlayerProfileModel(), 'read', 'ERROR.OVK.Player.Profile.GetProfile', {
+      expects: recordWith('userName', 'registrationLevel'),
+    }),
 
   /** Sends the changed fields alone. */
   updatePlayerProfile: (changes: Partial<PlayerProfile>) =>

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { recordWith } from 'site/core/utils/http/expectations';
 import type { QueryValue } from 'site/core/utils/http/requests';
 import { Session } from 'site/core/utils/session/Session';
 import {
@@ -85,7 +86,7 @@ export const YondleVoucherServiceManager = {
       voucherValue: { ...gift.voucherValue, valueType: 'MONEY' },
       voucherPayment: { ...gift.voucherPayment, paymentType: 'MONEY' },
     });
-    return callService(voucher, 'create', `${GIFT}.CreateVoucher`);
+    return callService(voucher, 'create', `${GIFT}.CreateVoucher`, { expects: recordWith('code') });
   },
 
   /** Says that the code has reached the player, who may then accept or reject it. */
