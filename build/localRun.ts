@@ -1,8 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
+import { memoize } from 'underscore';
 import type { Connect, Plugin } from 'vite';
 import { createStandIn, isServicePath } from '../standin/server';
+import { bundleScript } from './bundleScript';
 
 /** How the local run differs from what ships; set by `npm start` and by the browser flows. */
 export interface LocalRun {
@@ -57,11 +59,17 @@ const settingsOf = (): LocalRun => ({
 // switches, so that the built app needs no code for it. An address may name other settings: "/?features=sales".
 const OPTIONS_SCRIPT = '/local-run/options.js';
 
-function optionsScript(query: URLSearchParams): string {
+/** "/local-run/standin/phone/main.js" is that module of the stand-in, with all it imports, as one classic script. */
+const STAND_IN_SCRIPT = /^\/local-run\/(standin\/[\w/]+)\.js$/;
+
+type Bundle = (entry: string) => Promise<string>;
+
+async function optionsScript(query: URLSearchParams, bundle: Bundle): Promise<string> {
   const settings = { ...settingsOf(), ...Object.fromEntries(query) } as LocalRun;
   const switches = { ...LOCAL, ...SWITCHES[settings.features], ...JSON.parse(query.get('switches') ?? '{}') };
+  const needsPlugins = settings.platform || settings.features !== 'shipped';
   return `document.documentElement.dataset.platform = ${JSON.stringify(settings.platform)};
-${settings.platform && "addEventListener('load', () => document.dispatchEvent(new Event('deviceready')));"}
+${needsPlugins ? await bundle('standin/phone/main.ts') : ''}
 // What the app reports can be read on the console.
 window.ga = (...command) => console.log('[analytics]', JSON.stringify(command));
 let config;
@@ -75,15 +83,20 @@ window.mobileapp = Object.defineProperty({}, 'mobileConfig', {
 });`;
 }
 
-function serve(middlewares: Connect.Server) {
+function serve(middlewares: Connect.Server, bundle: Bundle) {
   const listener = getRequestListener(createStandIn().fetch, { overrideGlobalObjects: false });
   middlewares.use((request, response, next) => {
     const url = new URL(request.url ?? '/', 'http://local');
+    const sendScript = (script: string) =>
+      response
+        .writeHead(200, { 'Content-Type': 'text/javascript; charset=utf-8', 'Cache-Control': 'no-store' })
+        .end(script);
+    const [, module] = STAND_IN_SCRIPT.exec(url.pathname) ?? [];
     if (url.pathname === OPTIONS_SCRIPT) {
       const page = new URL(request.headers.referer ?? '/', 'http://local');
-      response.setHeader('Content-Type', 'text/javascript');
-      response.setHeader('Cache-Control', 'no-store');
-      response.end(optionsScript(page.searchParams));
+      optionsScript(page.searchParams, bundle).then(sendScript, next);
+    } else if (module) {
+      bundle(`${module}.ts`).then(sendScript, next);
     } else if (isServicePath(url.pathname)) {
       listener(request, response);
     } else {
@@ -99,10 +112,10 @@ export function localRun(): Plugin {
   return {
     name: 'local-run',
     configureServer(server) {
-      serve(server.middlewares);
+      serve(server.middlewares, bundleScript);
     },
     configurePreviewServer(server) {
-      serve(server.middlewares);
+      serve(server.middlewares, memoize(bundleScript));
       server.middlewares.use(async (request, response, next) => {
         const { pathname } = new URL(request.url ?? '/', 'http://local');
         if (pathname !== '/' && pathname !== '/index.html') return next();

@@ -52,7 +52,16 @@ const clock: Section = {
     </form>`,
 };
 
-const sections: Section[] = [failures, clock];
+const phone: Section = {
+  title: 'Phone',
+  content: () => html`
+    <p>For the app in another tab of this browser, run as <a href="/?platform=Android" target="_blank">Android</a> or
+      <a href="/?platform=iOS" target="_blank">iOS</a>.</p>
+    <div id="phone"></div>
+    <script src="/local-run/standin/phone/controls.js"></script>`,
+};
+
+const sections: Section[] = [failures, clock, phone];
 
 /** The page "/stand-in", where a tester plays the outside world. */
 export const testerPage: AddRoutes = (app, world) => {
@@ -78,6 +87,7 @@ const STYLE = `
   form { display: grid; grid-template-columns: repeat(auto-fill, minmax(16rem, 1fr)); gap: .75rem; margin-top: 1rem; }
   form p { display: flex; flex-wrap: wrap; grid-column: 1 / -1; gap: .5rem; margin: 0; }
   label { display: grid; gap: .2rem; font-size: .875rem; }
+  label:has([type=checkbox]) { display: flex; align-items: center; gap: .5rem; }
   input, select, textarea, button { padding: .45rem .75rem; border: 1px solid #888; border-radius: 8px; font: inherit; }
   button { cursor: pointer; }`;
 

@@ -17,6 +17,7 @@ import { type BlackListRule, DeviceBlackList } from 'site/core/utils/plugins/Dev
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
+import { scannerSettings } from 'site/core/utils/scanner/scannerSettings';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
@@ -56,6 +57,7 @@ const steps: Steps = {
   tellSelfExclusion,
   askForDeviceRules: () => DeviceBlackList.initialize(readDeviceRules),
   handOverSharingContent,
+  offerScannerSettings,
   tidyContent,
   openPopups: () => PopupViewManager.registerEvents(),
   drawHeader,
@@ -205,6 +207,13 @@ function handOverSharingContent() {
     const { socialSharingContent } = MobileConfig.cms.endPoints;
     const content = await ExternalContentManagerFactory.getContent(socialSharingContent, false, { quiet: true });
     return content.map(({ attributes }) => attributes as unknown as SharingPatterns);
+  };
+}
+
+function offerScannerSettings() {
+  scannerSettings.read = async () => {
+    const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.barcodeScanner);
+    return content.first()?.get('config');
   };
 }
 

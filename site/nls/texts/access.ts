@@ -14,6 +14,11 @@ export const access = {
   scanMyTicket: 'Scan my Ticket',
   orCheckWinningNumbers: 'or check the winning numbers',
   seeIfAWinner: 'See if your ticket is a winner',
+  typeBarcode: {
+    title: 'Enter the barcode',
+    tip: 'There is no scanner on this device. Type the number that the barcode stands for.',
+    label: 'Barcode',
+  },
   pin: 'PIN',
   pinReq: 'PIN is required.',
   pleaseEnterPin: 'Please Enter PIN',

@@ -1,5 +1,6 @@
 import type { Collection } from 'site/core/framework';
-import { type Device, phonePlugin } from 'site/core/utils/plugins/phone';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+import type { Device } from 'site/core/utils/plugins/types/device';
 import { _compareVersion, isAndroidPlatform, isMobilePlatform } from './platform';
 
 export interface DeviceRule {

@@ -1,5 +1,6 @@
 import { mobileapp } from 'site/core/mobileapp';
-import { type Acceleration, phonePlugin } from 'site/core/utils/plugins/phone';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+import type { Acceleration } from 'site/core/utils/plugins/types/device';
 
 const READING_INTERVAL = 150;
 const QUIET_START = 2000;

@@ -1,7 +1,8 @@
 import { mobileapp } from 'site/core/mobileapp';
 import { isAndroidPlatform, isIOSPlatform } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { type BrowserPage, phonePlugin } from './phone';
+import { phonePlugin } from './phone';
+import type { BrowserPage } from './types/links';
 
 export type OverlayEvent = 'opened' | 'loaded' | 'closed' | 'error' | 'notavailable';
 type Listener = (event: OverlayEvent, error?: unknown) => void;

@@ -8,7 +8,8 @@ import {
   requests,
   withQuery,
 } from 'site/core/utils/http/requests';
-import { type NativeReply, phonePlugin } from './phone';
+import { phonePlugin } from './phone';
+import type { NativeReply } from './types/network';
 
 const native = () => (isMobilePlatform() ? phonePlugin('webRequests') : undefined);
 

@@ -7,7 +7,8 @@ import { DeviceBlackList } from './DeviceBlackList';
 import { DevicePermissionsPlugin } from './DevicePermissionsPlugin';
 import { NativeRequestPlugin } from './NativeRequestPlugin';
 import { OnDemandResourcesPlugin } from './OnDemandResourcesPlugin';
-import type { BrowserPage, PhonePlugins } from './phone';
+import type { PhonePlugins } from './phone';
+import type { BrowserPage } from './types/links';
 import { WebServerPlugin } from './WebServerPlugin';
 
 const install = (plugins: object) => {

@@ -1,5 +1,6 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import type { NativeReply, PhonePlugins } from 'site/core/utils/plugins/phone';
+import type { PhonePlugins } from 'site/core/utils/plugins/phone';
+import type { NativeReply } from 'site/core/utils/plugins/types/network';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';

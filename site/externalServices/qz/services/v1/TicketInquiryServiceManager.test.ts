@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { ticketInquiryApiKey } from 'site/config/secrets';
-import type { NativeReply, PhonePlugins } from 'site/core/utils/plugins/phone';
+import type { PhonePlugins } from 'site/core/utils/plugins/phone';
+import type { NativeReply } from 'site/core/utils/plugins/types/network';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';

@@ -1,0 +1,14 @@
+import { resolve } from 'node:path';
+import { build, type Rollup } from 'vite';
+
+/** A module of the stand-in with all that it imports, as one classic script for the browser. */
+export async function bundleScript(entry: string): Promise<string> {
+  const [bundle] = (await build({
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    resolve: { alias: [{ find: /^(site|standin)\//, replacement: `${resolve()}/$1/` }] },
+    build: { write: false, minify: false, lib: { entry, formats: ['iife'], name: 'standIn' } },
+  })) as Rollup.RollupOutput[];
+  return bundle?.output[0].code ?? '';
+}

@@ -1,0 +1,2 @@
+export type Answer<T = void> = (answer: T) => void;
+export type Failure = (error: unknown) => void;

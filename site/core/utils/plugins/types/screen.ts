@@ -1,0 +1,16 @@
+import type { Answer, Failure } from './answers';
+
+/** What the phone shows around the page. */
+export interface ScreenPlugins {
+  splashScreen: { hide(): void };
+  statusBar: Record<'show' | 'hide' | 'styleDefault' | 'styleLightContent', () => void>;
+  keyboard: { shrinkView(shrink: boolean): void; disableScrollingInShrinkView(disable: boolean): void };
+  softKeyboard: { show(): void; hide(): void };
+  /** By name, as "slide" and "fade"; each holds a picture of the old page until the new one is in place. */
+  pageTransitions: Record<string, ((options: object, done: Answer, failure: Failure) => void) | undefined>;
+  /** Levels run from 0 to 1. */
+  brightness: {
+    get(answer: Answer<number | string>, failure: Failure): void;
+    set(level: number, answer: Answer, failure: Failure): void;
+  };
+}

@@ -1,0 +1,23 @@
+import type { Page } from 'playwright-core';
+import type {} from 'standin/phone/main';
+import { expect } from 'vitest';
+
+/** Plays the outside world for the pretend phone, as the page "/stand-in" does. */
+export async function happen(page: Page, event: string, values: Record<string, string> = {}) {
+  await expect.poll(() => page.evaluate(() => window.pretendPhone.isReady), { timeout: 30_000 }).toBe(true);
+  await page.evaluate((given) => window.pretendPhone.happen(given.event, given.values), { event, values });
+}
+
+/** Sets one of the pretend phone's switches in an app that is open. */
+export const setSwitch = (page: Page, name: string, on = true) =>
+  page.evaluate((given) => localStorage.setItem(`phone:${given.name}`, String(given.on)), { name, on });
+
+/** What the pretend phone has done so far. */
+export const toldByPhone = (page: Page) => page.evaluate(() => window.pretendPhone.told);
+
+/** Gives the scan that the app has begun its barcode, in a browser as on the pretend phone. */
+export async function scan(page: Page, text: string) {
+  const sheet = page.getByRole('dialog', { name: /^(Enter the barcode|Camera)$/ });
+  await sheet.getByRole('textbox').fill(text);
+  await sheet.getByRole('textbox').press('Enter');
+}
