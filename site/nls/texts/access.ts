@@ -119,6 +119,8 @@ export const access = {
   // Winning and random numbers
   winningNumbers: 'Winning Numbers',
   randomNumbertext: 'Pick a game and generate <br> quick pick',
+  opensPopup: 'Will open a popup',
+  noDataAvailable: 'No Data Available',
   generateNumbers: 'Generate numbers',
   qpFlag: 'QP',
   quickPickAbbreviation: 'QP',

@@ -21,6 +21,7 @@ export class PlayerAccountRouter extends BaseRouter {
       'player/mtandcRegConf': 'showTermsAndConditions',
       'player/responsibleGaming': 'showResponsibleGaming',
       'player/supportedNetworks': 'showSupportedNetworks',
+      'player/winnersGallery': 'showWinnersGallery',
 
       'player/resetPassword/email(/:expired)': 'showResetPasswordEmail',
       'player/resetPassword/question/:questionId/:question/:email': 'showResetPasswordQuestion',
@@ -69,6 +70,10 @@ export class PlayerAccountRouter extends BaseRouter {
 
   showSupportedNetworks() {
     return this.show(() => import('./views/SupportedNetworksView'));
+  }
+
+  showWinnersGallery() {
+    return this.show(() => import('./views/GlobalRecentWinnersView'));
   }
 
   showResetPasswordEmail() {

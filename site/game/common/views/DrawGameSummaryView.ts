@@ -150,6 +150,16 @@ export class DrawGameSummaryView extends BaseView {
     });
   }
 
+  async recentWinners() {
+    const { readWinners } = await import('site/game/common/utils/recentWinners');
+    const slides = await this.whileShown(readWinners(this.game.classname.toLowerCase()));
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('./RecentWinnersPopupView'),
+      createElPopupSelector: '#recentWinnersPopupTmpl',
+      createElTemplateParams: { slides },
+    });
+  }
+
   async cancelWizard() {
     const question = { header: texts.leavePage, body: texts.leaveBoardSelectionWarning, confirmButtonLabel: texts.ok };
     if (!(await this.askToConfirm(question))) return;

@@ -22,6 +22,7 @@ export class GamePageView extends DrawGameSummaryView {
         mobileapp.winningNumbersBackUrl = this.routeTo(0);
       },
       'click [data-qz-selector=ticketScanner]': () => MessageBus.publish(MessageBus.EVENTS.OPEN_BARCODE_POPUP),
+      'click [data-qz-selector=recentWinners]': () => this.carryOut(() => this.recentWinners()),
       'click .quick-actions > *': this.track,
       'click [data-qz-selector=playNow]': this.track,
     };

@@ -5,6 +5,8 @@ import { WizardDispatcher } from './utils/WizardDispatcher';
 
 const GAME = 'game/:gameName/summary(/:params)';
 const STEP = 'game/:gameName/wizard/:step(/:params)(/:editMode)';
+const RESULTS = 'game/:gameName/winningNumbers';
+const DRAW = 'game/:gameName/winningNumbers/details';
 
 /** Who may see the page, and the module of its screen. */
 const pages: Record<string, [permission: 'View' | 'Edit' | 'full', screen: string]> = {
@@ -14,10 +16,8 @@ const pages: Record<string, [permission: 'View' | 'Edit' | 'full', screen: strin
   cartReceipt: ['Edit', '../shoppingCart/views/ShoppingCartReceiptView.ts'],
   bleConfirmation: ['Edit', '../shoppingCart/views/BleConfirmationView.ts'],
   'game/games/receipt': ['Edit', '../../common/views/DrawGameReceiptView.ts'],
-  'game/:gameName/winningNumbers': ['View', '../common/views/WinningNumbersView.ts'],
   'game/:gameName/winAgain': ['full', '../common/views/WinAgainView.ts'],
   'game/:gameName/jackpotTriggers': ['full', '../common/views/JackpotTriggerView.ts'],
-  'game/:gameName/winningNumbers/details': ['View', '../common/views/WinningNumbersDetailsView.ts'],
   terminalWagerCartReceipt: ['Edit', '../shoppingCart/views/ShoppingCartTerminalWagerReceiptView.ts'],
   'game/keno/prizeSimulation': ['View', './kenoGames/views/KenoPrizeSimulationView.ts'],
 };
@@ -26,7 +26,7 @@ const pages: Record<string, [permission: 'View' | 'Edit' | 'full', screen: strin
 const screens = import.meta.glob<object>([
   '../shoppingCart/views/{ShoppingCart,ShoppingCartReceipt,ShoppingCartTerminalWagerReceipt,BleConfirmation}View.ts',
   '../favorites/views/{MyFavorites,SelectMyFavoritesGames}View.ts',
-  '../common/views/{WinningNumbers,WinningNumbersDetails,WinAgain,JackpotTrigger}View.ts',
+  '../common/views/{WinAgain,JackpotTrigger}View.ts',
   '../../common/views/DrawGameReceiptView.ts',
   './kenoGames/views/KenoPrizeSimulationView.ts',
 ]);
@@ -44,12 +44,22 @@ export class CartRouter extends BaseRouter {
     return {
       [GAME]: 'openGame',
       [STEP]: 'openStep',
+      [RESULTS]: 'winningNumbers',
+      [DRAW]: 'winningNumbersDetails',
     };
   }
 
   override permissions() {
     const ofPages = Object.entries(pages).map(([pattern, [permission]]) => [pattern, permission]);
-    return { [GAME]: 'View', [STEP]: 'View', ...Object.fromEntries(ofPages) };
+    return { [GAME]: 'View', [STEP]: 'View', [RESULTS]: 'View', [DRAW]: 'View', ...Object.fromEntries(ofPages) };
+  }
+
+  winningNumbers() {
+    return this.show(() => import('../common/views/WinningNumbersView'));
+  }
+
+  winningNumbersDetails() {
+    return this.show(() => import('../common/views/WinningNumbersDetailsView'));
   }
 
   openGame(gameName: string) {

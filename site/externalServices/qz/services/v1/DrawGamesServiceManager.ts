@@ -90,7 +90,7 @@ export const DrawGamesServiceManager = {
 
   /**
    * A page of a game's closed draws, newest first. `page` is the `nextPageUrl` of the page before, and `search` what
-   * the first one asks besides, as "&selections=4,17".
+   * the first one asks besides, as "&selections=4,17". Its lists show themselves that they wait.
    */
   async getDrawHistory(game: { apiName: string }, page = '', search = '', betType = '') {
     const drawsPage = `${MobileConfig.drawGamesServiceHost}/draw-games/draws/page`.replace('/v1/', '/v2/');
@@ -102,6 +102,7 @@ export const DrawGamesServiceManager = {
         ? { url: nextPageAddress(page), query: { betType: betType || undefined } }
         : { url: `${drawsPage}?${query}` }),
       localstorage: offlineCopy('draw-history', page ? page + betType : query),
+      quiet: true,
     });
     const { nextPageUrl, nextItems, previousPageUrl, previousItems } = model;
     const draws = model.findByGameName(game.apiName);

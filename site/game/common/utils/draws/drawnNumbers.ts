@@ -56,8 +56,15 @@ const LOOKS = { extra: 'ball--extra', targelle: 'is-match', doubleTargelle: 'bal
 /** The runs as rows of balls, or that the results aren't in. */
 export function drawnRunsMarkup(draw: DrawInfoModel | undefined, context?: string): string {
   const runs = draw ? getDrawnRuns(draw, context) : [];
-  if (!draw || !runs.length) return `<p class="note">${texts.resultsPending}</p>`;
-  const game = GameConfigurationManager.getGameConfiguration(draw.get('gameName'));
+  return runsMarkup(
+    runs.map((run) => ({ ...run, times: run.multiplier ? `X${run.multiplier}` : undefined })),
+    GameConfigurationManager.getGameConfiguration(draw?.get('gameName') ?? ''),
+  );
+}
+
+/** `times` stands behind the balls of its run. */
+export function runsMarkup(runs: (DrawnRun & { times?: string })[], game: GameConfig | undefined): string {
+  if (!runs.length) return `<p class="note">${texts.resultsPending}</p>`;
   return DrawnRunsTmpl({ runs, looks: LOOKS, classname: game?.classname, extraName: game?.i18n?.secondaryBallName });
 }
 

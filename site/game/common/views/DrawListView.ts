@@ -1,0 +1,107 @@
+import type { DomEvent } from 'site/core/framework';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { BaseView } from 'site/core/views/BaseView';
+import { InfinityScrollWidget } from 'site/core/widgets/InfinityScrollWidget';
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import WinningNumbersListTmpl from 'site/game/common/templates/WinningNumbersListTmpl.html';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { texts } from 'site/nls/i18n';
+
+/** What a visit of a list has read, which its page of details goes on with. */
+export interface ListedDraws {
+  game: GameConfig;
+  /** Newest first, as the rows stand. */
+  draws: DrawInfoModel[];
+  /** Nothing before the first page, the empty text after the last. */
+  nextPageUrl?: string;
+  /** The place of the draw that the player chose. */
+  selected?: number;
+}
+
+let latest: ListedDraws | undefined;
+
+/** The list in which the player chose a draw of this game, if that was the latest thing they did in one. */
+export const getChosenDraws = (gameName: string) =>
+  latest?.selected !== undefined && latest.game === GameConfigurationManager.getGameConfiguration(gameName)
+    ? (latest as Required<ListedDraws>)
+    : undefined;
+
+/** The closed draws of one game, a page at a time as the player scrolls. Its template has a list marked "drawList". */
+export abstract class DrawListView extends BaseView {
+  declare private listed: ListedDraws;
+  declare private list: InfinityScrollWidget<DrawInfoModel> | undefined;
+
+  abstract entryOf(draw: DrawInfoModel): string;
+  abstract get detailsUrl(): string;
+  abstract get backUrl(): string;
+
+  /** What the first page asks besides, as "&betType=Straight". */
+  get searchStr() {
+    return '';
+  }
+
+  get game() {
+    return this.listed.game;
+  }
+
+  override get className() {
+    return 'stack';
+  }
+
+  override events(): Record<string, (event: DomEvent) => unknown> {
+    return { 'click [data-qz-selector=getMore]': this.getMore };
+  }
+
+  override async handlePageChange(gameName: string) {
+    const game = GameConfigurationManager.getGameConfiguration(gameName);
+    if (!game?.apiName) throw new ErrorForPlayer(texts.unableToLoadContent);
+    this.list?.destroy();
+    const listed: ListedDraws = { game, draws: [] };
+    this.listed = listed;
+    await this.changePage();
+    latest = listed;
+    this.list = new InfinityScrollWidget({
+      el: this.$('[data-qz-selector=drawList]'),
+      getDisplayItemsCallbackFN: () => this.fetchWinningResults(listed),
+      hasNextPageCallbackFN: () => listed.nextPageUrl !== '',
+      itemRenderCallbackFN: (draw) => {
+        const index = listed.draws.push(draw) - 1;
+        return this.compileTemplate(WinningNumbersListTmpl, { index, url: this.detailsUrl, entry: this.entryOf(draw) });
+      },
+    });
+    this.list.renderItems();
+  }
+
+  override updateTitle() {
+    document.title = `${this.game.displayName} ${texts.winningNumbersTitle}`;
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    this.list?.destroy();
+  }
+
+  /** The link itself leads on. */
+  getMore({ currentTarget }: DomEvent) {
+    this.listed.selected = Number(currentTarget.dataset.drawIndex);
+  }
+
+  /** A failure is told, and ends the list. */
+  private async fetchWinningResults(listed: ListedDraws): Promise<DrawInfoModel[]> {
+    const game = { apiName: listed.game.apiName ?? '' };
+    try {
+      const reading = DrawGamesServiceManager.getDrawHistory(game, listed.nextPageUrl, this.searchStr);
+      const { draws, nextPageUrl } = (await this.whileShown(reading)).model;
+      listed.nextPageUrl = draws.length ? nextPageUrl : '';
+      if (!draws.length && listed === this.listed)
+        this.showAlert(texts.noWinsDraw, texts.failureCallbackGenericTitle, this.backUrl);
+      return draws.sort((a, b) => Number(b.getCloseTime()) - Number(a.getCloseTime()));
+    } catch (error) {
+      listed.nextPageUrl = '';
+      if (listed === this.listed) this.showFailure(error, '#');
+      return [];
+    }
+  }
+}

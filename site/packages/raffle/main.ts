@@ -1,0 +1,17 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class raffleRouter extends BaseRouter {
+  override routes() {
+    return { 'player/raffle': 'raffleHomeRoute' };
+  }
+
+  override permissions() {
+    return { 'player/raffle': 'View' };
+  }
+
+  override permissionDenied() {}
+
+  raffleHomeRoute() {
+    return this.show(() => import('./views/RaffleHomeView'));
+  }
+}
