@@ -152,10 +152,10 @@ export const community = {
 
   // Claiming a prize, closing an account
   claimPrizeTitle: 'Claim a prize',
-  howToClaimPrizeTab: 'How to',
-  taxRequirementsTab: 'Tax',
+  howToClaimPrizeTab: 'How to <br>claim a prize',
+  taxRequirementsTab: 'Tax <br>requirements',
   claimPrizeSectionTitle: 'Claim A Prize & Tax Requirements',
-  winningTicket_congratulations: 'Congratulations',
+  winningTicket_congratulations: 'Have you got a winning ticket? <br>Congratulations',
   howToClaimInstructions:
     'Here you will find instructions on how to claim a prize and information on tax requirements related to your prize.',
   whatsNew: "What's new?",

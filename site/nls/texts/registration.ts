@@ -199,7 +199,8 @@ export const registration = {
       STEP_3_NOTE: 'Please confirm your email address. We sent you a message with a link.',
       SUITE_APT: 'Suite / Apt#',
       TEXT: 'Text',
-      TEXT_RECEIVE_AGREE: 'I agree to receive text messages. Message and data rates may apply.',
+      TEXT_RECEIVE_AGREE:
+        'I agree to receive Text Messages from the KV Lottery short code 50827 and have read the <a href="#player/tandc">Terms and Conditions</a>.',
       TEXT_UNSUBSCRIBE_ALL: 'Reply STOP to any text message to stop them all.',
       Tooltips: {
         ADDRESS: 'Please provide the address where you live. It will be used to verify your identity.',

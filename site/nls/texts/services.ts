@@ -492,7 +492,8 @@ export const services = {
     optinSmsInfo:
       'Click Send on the resulting SMS message to complete the opt-in<div>(Messages and data rates may apply)</div>',
     register: 'Register',
-    optinMainInfo: '<p>Your wireless carrier needs your consent to share the location of your phone with us.</p>',
+    optinMainInfo:
+      'I Opt-In for geolocation services and agree to the <a href="#player/tandc">Terms and Conditions</a>',
     cellularNetworksLink: 'Supported cellular networks',
     supportedCarriers:
       'KV Lottery location services supports AT&T, T-Mobile, Verizon and Sprint at this time. As more carriers become available, they will be added to the service. You can still purchase lottery products via a wifi connection.',

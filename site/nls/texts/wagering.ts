@@ -102,7 +102,8 @@ export const wagering = {
   ticketCost: 'Ticket Cost',
   eInstantUnfishedGamePopupHeader: 'Unfinished Game!',
   eInstantUnfishedGamePopupMessage: 'You have an unfinished game which must be completed.',
-  eInstantBuyConfirmMessage: 'Do you want to buy {0} for <b id="price">{1}</b>?',
+  eInstantBuyConfirmMessage:
+    'You are about to buy the game <b>{0}</b>. This purchase will deduct <b id="price">{1}</b> from your balance.<br><br>Please note, by choosing to continue, you accept and agree to be bound by the Rules of Interactive Instant Win Games and the appropriate Game Procedures, which can be accessed on the Game detail page. These are games of chance, not skill.',
   eInstantPlayAgainButton: 'For {0} play again',
   eInstantBuyConfirmTitle: 'Confirm purchase',
   eInstantOverallChance: 'There is a 1 in {0} overall chance of winning a prize on each play.',
@@ -271,7 +272,7 @@ export const wagering = {
   },
   myVoucher: {
     myVouchersHeader: 'My Vouchers',
-    scan: 'Scan',
+    scan: 'Scan a',
     aVoucher: 'Voucher',
     pendingTickets: 'pendingTickets',
     activeTab: 'Active Vouchers',
