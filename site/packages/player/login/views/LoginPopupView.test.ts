@@ -2,7 +2,9 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { texts } from 'site/nls/i18n';
 import * as platformSession from 'site/packages/player/session/platformSession';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -67,6 +69,26 @@ test('whoever registers instead goes on before the purchase that asked for it', 
   open();
   expect(NavigationManager.registrationSuccessfulUrl).toBe('#game/powerball/wizard/3');
 });
+
+test('the names that an earlier version kept are forgotten', () => {
+  for (const key of ['email', 'username']) localStorage.setItem(key, 'sam@example.com');
+  open();
+  expect([localStorage.getItem('email'), localStorage.getItem('username')]).toEqual([null, null]);
+});
+
+test.each(['register', 'scanNewVoucher', 'usedDiffCoupon'])(
+  'without network %s says so, and the popup stays',
+  (button) => {
+    vi.spyOn(MobileConfig, 'venuo', 'get').mockReturnValue(true);
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    const publish = vi.spyOn(MessageBus, 'publish');
+    const { popup } = open();
+    popup.$(`[data-qz-selector=${button}]`).trigger('click');
+    expect(popup.$('#message').text()).toContain(texts.noNetworkConnection);
+    expect(NavigationUtils.redirect).not.toHaveBeenCalled();
+    expect(publish).not.toHaveBeenCalledWith(MessageBus.EVENTS.SCAN_VOUCHER);
+  },
+);
 
 test('an expired password leads to a new one', async () => {
   const { form, fill } = open();

@@ -37,8 +37,8 @@ export class LoginPopupView extends BasePopupView {
       'change [data-qz-selector=keepLoggedIn]': () => analytics.execute('login-popup_clickKeepLogged'),
       'click [data-qz-selector=forgot]': this.recoverPassword,
       'click [data-qz-selector=register]': this.register,
-      'click [data-qz-selector=scanNewVoucher]': () => MessageBus.publish(EVENTS.SCAN_VOUCHER),
-      'click [data-qz-selector=usedDiffCoupon]': () => this.leaveFor('#userVouchersView'),
+      'click [data-qz-selector=scanNewVoucher]': () => this.withNetwork(() => MessageBus.publish(EVENTS.SCAN_VOUCHER)),
+      'click [data-qz-selector=usedDiffCoupon]': () => this.withNetwork(() => this.leaveFor('#userVouchersView')),
       'paste [name=password]': refuse,
       'copy [name=password]': refuse,
       'cut [name=password]': refuse,
@@ -65,6 +65,8 @@ export class LoginPopupView extends BasePopupView {
         password: { required: texts.loginPasswordReq, rangelength: texts.loginPasswordLength },
       },
     });
+    // Earlier versions of the app kept who signed in.
+    for (const key of ['email', 'username']) persistent.remove(key);
     leavePurchase();
     return this.$el;
   }
@@ -105,9 +107,15 @@ export class LoginPopupView extends BasePopupView {
 
   register() {
     analytics.execute('login-popup_register');
-    if (!hasNetworkAccess()) return this.addNotification(texts.noNetworkConnection);
-    NavigationManager.setCancelButtonUrl(NavigationUtils.getCurrentRoute());
-    this.leaveFor('#player/newRegistration');
+    this.withNetwork(() => {
+      NavigationManager.setCancelButtonUrl(NavigationUtils.getCurrentRoute());
+      this.leaveFor('#player/newRegistration');
+    });
+  }
+
+  private withNetwork(goOn: () => void) {
+    if (hasNetworkAccess()) goOn();
+    else this.addNotification(texts.noNetworkConnection);
   }
 
   /** The address stays for another try. */
