@@ -22,8 +22,11 @@ test('a player looks up a bet, and comes back the way he went', async () => {
 
   await page.locator('[data-qz-selector=oddsAndPrizes]').click();
   await page.getByRole('tab', { name: 'Wheel' }).click();
-  const wheel = page.locator('.card', { hasText: '6-Way Wheel' });
-  expect(await wheel.locator('tbody tr').first().locator('td').allInnerTexts()).toEqual(['1:167', '$250', '$500']);
+  const rows = await page.getByRole('row', { name: '3-Way Wheel' }).allInnerTexts();
+  expect(rows.map((row) => row.replace(/\s+/g, ' '))).toEqual([
+    '3-Way Wheel 1:333 112 112, 121, 211 $250 / $500',
+    '3-Way Wheel 1:111 9 $90 / $180',
+  ]);
   await page.locator('#headerBackButton').click();
   await page.locator('.guide__steps').waitFor();
 });

@@ -1,6 +1,7 @@
 import { currencyCentsToDollarsFormatted, formatNumber, stripDecimalsIfZeros } from 'site/core/utils/common/money';
 import type { OddsPage } from 'site/game/common/OddsPage';
 import DigitBetsTmpl from 'site/game/common/templates/DigitBetsTmpl.html';
+import './digitOdds.css';
 
 /** In cents for a bet of a dollar. */
 interface Prizes {
@@ -20,33 +21,33 @@ interface DigitOdds {
 
 /** The odds of a game of digits, worked out from the orders in which its bets win. */
 export function digitOddsPage({ digits, straight, boxes, pairs, combinationsUrl }: DigitOdds): OddsPage {
-  // The smaller game rounds its odds to whole numbers.
-  const odds = (outcomes: number, ways: number) =>
-    `1:${formatNumber(Number((outcomes / ways).toFixed(digits === 3 ? 0 : 1)))}`;
   /** The Emberix digit may take the place of each drawn one. */
-  const rowsOf = (name: string, ways: number, { prize, emberix }: Prizes, outcomes = 10 ** digits) => [
-    { name, odds: odds(outcomes, ways), prizes: [prize / 2, prize].map(dollars) },
-    { name: 'EMBERIX', odds: odds(outcomes, ways * digits), prizes: [emberix / 2, emberix].map(dollars) },
-  ];
-  const ofOrders = (kind: string, prizesOf: (box: Prizes) => Prizes) =>
+  const chancesOf = (ways: number, { prize, emberix }: Prizes, outcomes = 10 ** digits) => ({
+    combinations: ways * digits,
+    base: { odds: odds(outcomes / ways), prizes: prizesOf(prize) },
+    emberix: { odds: odds(outcomes / ways / digits), prizes: prizesOf(emberix) },
+  });
+  // The smaller game rounds its odds to whole numbers.
+  const odds = (against: number) => `1:${formatNumber(Number(against.toFixed(digits === 3 ? 0 : 1)))}`;
+  const ofOrders = (kind: string, pays: (box: Prizes) => Prizes) =>
     boxes.map((box) => {
       const orders = ordersOf(box.example);
-      const name = `${orders.length}-Way ${kind}`;
       return {
-        name: `${name}: ${box.pattern}`,
+        name: `${orders.length}-Way ${kind}`,
+        key: `a ${digits}-digit number with ${box.pattern}`,
         example: box.example,
         wins: orders.join(', '),
-        combinations: digits * orders.length,
-        rows: rowsOf(kind, orders.length, prizesOf(box)),
+        ...chancesOf(orders.length, pays(box)),
       };
     });
 
   const example = '1234'.slice(0, digits);
-  const ofStraight = [
-    { name: 'Straight', example, wins: example, combinations: digits, rows: rowsOf('Straight', 1, straight) },
-  ];
-  const ofPairs = pairs.bets.map((bet) => ({ ...bet, combinations: digits, rows: rowsOf('Pair', 1, pairs, 100) }));
-  const panel = (name: string, lead: string, bets: object[]) => ({ name, content: DigitBetsTmpl({ lead, bets }) });
+  const ofStraight = [{ name: 'Straight', example, wins: example, ...chancesOf(1, straight) }];
+  const ofPairs = pairs.bets.map((bet) => ({ ...bet, ...chancesOf(1, pairs, 100) }));
+  const panel = (name: string, lead: string, bets: object[]) => ({
+    name,
+    content: DigitBetsTmpl({ name, lead, bets, emberixLabel: EMBERIX_LABEL }),
+  });
   return {
     choice: 'Choose Bet Type',
     panels: [
@@ -56,7 +57,7 @@ export function digitOddsPage({ digits, straight, boxes, pairs, combinationsUrl 
         '<b>Box:</b> match the drawn digits in any order.',
         ofOrders('Box', (box) => box),
       ),
-      { name: 'Straight<br>/Box', content: STRAIGHT_BOX },
+      { name: 'Straight<br>/Box', content: STRAIGHT_BOX + EMBERIX_LABEL + STRAIGHT_BOX },
       panel(
         'Wheel',
         '<b>Wheel:</b> play every order of your digits as a Straight, and win in any of them. The wager is multiplied by the number of orders.',
@@ -64,15 +65,19 @@ export function digitOddsPage({ digits, straight, boxes, pairs, combinationsUrl 
       ),
       panel('Pair bets', '<b>Pair Bets:</b> choose only two digits, and match them in their places.', ofPairs),
     ],
-    notes: `*For more information, see the <a href="${combinationsUrl}" data-qz-selector="emberix-odds">EMBERIX Odds &amp; Prizes Winning Combinations</a>.`,
+    notes: `*For more information, see the <a href="${combinationsUrl}" title="${COMBINATIONS}" data-qz-selector="emberix-odds">${COMBINATIONS}</a>.`,
   };
 }
 
-const STRAIGHT_BOX = `<section class="card"><div class="card__body stack stack--tight">
+const COMBINATIONS = 'EMBERIX Odds &amp; Prizes Winning Combinations';
+const EMBERIX_LABEL = '<h3 class="emberix-header-label">EMBERIX Odds &amp; Prizes</h3>';
+const STRAIGHT_BOX = `<section class="card straight-box__description"><div class="card__body stack stack--tight">
 <p><b>Straight/Box:</b> two bets in one. In exact order your digits win the Straight prize and the Box prize, in any other order the Box prize.</p>
 <p>The smallest bet is $1.00: 50¢ for Straight and 50¢ for Box. With Emberix it is $2.00.</p>
 </div></section>`;
 
+/** For a bet of 50 cents, and of a dollar. */
+const prizesOf = (cents: number) => [cents / 2, cents].map(dollars);
 const dollars = (cents: number) => `$${stripDecimalsIfZeros(currencyCentsToDollarsFormatted(cents))}`;
 
 /** Every order of the digits once, in rising order. */
