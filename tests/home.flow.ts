@@ -73,3 +73,22 @@ test('without draws the tiles still lead on', async () => {
   await part(page, 'pastDraws').first().click();
   await page.waitForURL(/#game\/powerball\/winningNumbers$/);
 });
+
+test("a game's own page tells the cash option of the two large games only, and no jackpot without an open draw", async () => {
+  const changed = withDraws(({ gameName }) =>
+    gameName === 'Mega Millions'
+      ? { status: 'CLOSED' }
+      : { estimatedJackpot: 900_000_000, annuityCashOption: 400_000_000 },
+  );
+  const page = await player.open({ prepare: changed });
+  await part(page, 'pick6-cashOption').waitFor();
+  for (const [game, jackpot, cashOptions] of [
+    ['powerball', '$ 9 Million', ['Cash Option $ 4 Million']],
+    ['pick6', '$ 9 Million', []],
+    ['mega', 'Results not in', []],
+  ] as const) {
+    await page.goto(page.url().replace(/#.*/, `#game/${game}/wizard/0`));
+    await page.locator(`header.${game}`).getByText(jackpot).waitFor();
+    expect(await part(page, 'cashOption').allInnerTexts()).toEqual(cashOptions);
+  }
+});

@@ -102,6 +102,7 @@ test('plays come and go one by one, up to the limit, and the price follows every
     await page.waitForTimeout(500);
   }
   expect(await namesOfPlays()).toEqual(['1', '2']);
+  await page.getByText('Number of Plays: 2').waitFor();
   await press(page, 'Continue');
 
   const price = async (option: string) => {
@@ -117,10 +118,25 @@ test('plays come and go one by one, up to the limit, and the price follows every
   // A subscription is for one ticket.
   await choose(page, 'Subscription');
   expect(await total(page).textContent()).toBe('$6.00');
+  await page.getByText('Cost per draw').waitFor();
   await choose(page, 'Standard');
   await page.goBack();
   await press(page, 'Continue');
   expect(await total(page).textContent()).toBe('$36.00');
   await press(page, 'Add to Cart');
   await page.waitForURL(/#cart$/);
+});
+
+test('the logo leads home from a step, and asks before plays are lost', async () => {
+  const page = await player.open({ route: 'game/powerball/wizard/2/quickpick' });
+  const logo = page.locator('[data-qz-selector=headerLogoContainer]');
+  await plays(page).waitFor();
+  await logo.click();
+  await page.getByText('All tickets will be reset.').waitFor();
+  await page.keyboard.press('Escape');
+  await press(page, 'Continue');
+  await page.getByText('Select Game Options:').waitFor();
+  await logo.click();
+  await press(page, 'OK');
+  await page.getByRole('heading', { name: 'Draw Games' }).waitFor();
 });

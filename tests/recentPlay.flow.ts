@@ -24,5 +24,5 @@ test('a player takes up an old wager, and as many tickets of it as the cart hold
   });
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Add to Cart' }).click();
-  await page.getByRole('dialog', { name: 'Your shopping cart cannot have more than 10 items.' }).waitFor();
+  await page.getByRole('dialog').getByText('Your shopping cart cannot have more than 10 items.').waitFor();
 });

@@ -18,6 +18,8 @@ export interface ChoiceValue {
 export interface Choice {
   name: string;
   label?: string;
+  /** What is chosen, in words, where the values are bare numbers. */
+  note?: string;
   values: ChoiceValue[];
   /** What it is now, also where it isn't offered any more. */
   chosen?: ChoiceValue;

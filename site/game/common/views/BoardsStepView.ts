@@ -67,7 +67,6 @@ export class BoardsStepView extends DrawGameSummaryView {
 
   override render() {
     this.renderPanels({
-      title: texts.addPlays,
       backUrl: FavoritesManager.isEditFavorite() ? '#myFavorites' : this.routeTo(this.step - 1),
       backConfirmMessage: texts.leaveBoardSelectionWarning,
     });
@@ -75,7 +74,7 @@ export class BoardsStepView extends DrawGameSummaryView {
       game: this.game,
       header: this.wizardHeader(),
       playCost: formatCost(this.getWagerModel().get('stake')),
-      totalBar: TotalTmpl({ label: texts.total, summary: '', total: '' }),
+      totalBar: TotalTmpl({ label: texts.total, total: '' }),
     });
     this.showBoards();
     return this;
@@ -201,6 +200,7 @@ export class BoardsStepView extends DrawGameSummaryView {
     const notice = tellsLimit ? texts.PurchaseLimitMsg : rows.length || isFirstComing ? '' : texts.selectOneBoardMsg;
     this.$('[data-qz-selector=wager-ticket-info]').html(notice && `${notice}.`);
     this.$('[data-qz-selector=goToNextStep]').prop('disabled', !rows.length);
+    this.$('[data-qz-selector=numberOfPlays]').html(`${texts.numberOfPlays}: ${rows.length}`);
     this.updateAmount();
   }
 

@@ -8,7 +8,6 @@ import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
-import { countOf } from 'site/game/common/utils/countOf';
 import { getDrawDate, getTopPrizes } from 'site/game/common/utils/draws/nextDraw';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { completeWager, createWager } from 'site/game/common/utils/wager/newWager';
@@ -129,16 +128,9 @@ export class DrawGameSummaryView extends BaseView {
 
   /** Brings the bar at the bottom up to date. */
   updateAmount() {
-    this.$('[data-qz-selector=numberOfPlays]').text(this.summary());
+    const { wager, autoRenew } = this.getSubscriptionModel().attributes;
+    this.$('[data-qz-selector=totalLabel]').html(wager && autoRenew ? texts.costPerDraw : texts.total);
     this.$('[data-qz-selector=total]').text(this.getTotalCost());
-  }
-
-  /** What the total is for: "2 plays, 3 draws". */
-  summary() {
-    const plays = countOf(this.getWagerModel().get('rows').length, 'onePlay', 'plays');
-    const { wager, autoRenew, subscriptionDuration = 1 } = this.getSubscriptionModel().attributes;
-    const draws = wager ? subscriptionDuration : this.getWagerModel().get('duration');
-    return `${plays}, ${wager && autoRenew ? texts.costPerDraw : countOf(draws, 'oneDraw', 'draws')}`;
   }
 
   openChoicePopup(choice: Choice, afterChoice: () => void) {

@@ -66,7 +66,6 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
 
   override render() {
     this.renderPanels({
-      title: texts.drawOptions,
       backUrl: this.routeTo(this.step - 1, this.pickMethod, this.isEditing ? 'edit' : 'create'),
     });
     this.draw();
@@ -172,7 +171,7 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
       quantities: this.offersQuantity() ? MobileConfig.maximumShoppingCartItems : 0,
       quantity: this.quantity,
       actions: this.actions(),
-      totalBar: TotalTmpl({ label: texts.total, summary: '', total: '' }),
+      totalBar: TotalTmpl({ label: texts.total, total: '' }),
     });
     if (WagerManager.isSubscription()) this.showSubscription();
     this.updateAmount();

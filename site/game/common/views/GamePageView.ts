@@ -70,7 +70,7 @@ export class GamePageView extends DrawGameSummaryView {
     const nextDraw = NextDrawTmpl({
       prizes: getTopPrizes(this.game, openDraw),
       dateLabel: i18n?.jackpotDateLabel ?? `${texts.jackpotDateLabel}:`,
-      drawDate: getDrawDate(openDraw),
+      drawDate: draws ? getDrawDate(openDraw) : texts.resultsPending,
       promotions: getPromotions(openDraw),
     });
     this.$('[data-qz-selector=nextDraw]').html(nextDraw);

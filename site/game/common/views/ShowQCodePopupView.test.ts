@@ -11,7 +11,7 @@ import { ShowQCodePopupView } from './ShowQCodePopupView';
 
 function open(fields: Partial<Wager>, params = {}) {
   const wager = new WagerModel({ gameName: 'Powerball', stake: 200, multiplier: false, duration: 2, ...fields });
-  wager.addRow([5, 12, 23, 34, 45], [7]);
+  if (!fields.rows) wager.addRow([5, 12, 23, 34, 45], [7]);
   WagerManager.putPlayslipWagers([wager, new WagerModel()]);
   const popup = new ShowQCodePopupView();
   popup.createEl('[data-qz-selector=qCodePopupView]', { cids: [wager.cid], ...params });
@@ -62,4 +62,19 @@ test.each([
   const popup = open(fields, params);
   expect(popup.$('dd').last().text()).toBe(total);
   expect(CurrencyManager.getCurrency()).toBe('USD');
+});
+
+test.each([
+  ['all numbers', true, true, '5 QP 7 QP'],
+  ['the main numbers alone', true, false, '5 7'],
+  ['the extra ball alone', false, true, '5 7'],
+])('the marks of a board of which %s came by quick pick', (_what, main, extra, shown) => {
+  const popup = open({
+    rows: [{ primary: [{ number: 5, quickPick: main }], secondary: [{ number: 7, quickPick: extra }] }],
+  });
+  const signs = popup
+    .$('.balls')
+    .text()
+    .match(/\d+|QP/g);
+  expect(signs?.join(' ')).toBe(shown);
 });

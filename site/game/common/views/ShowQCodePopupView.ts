@@ -97,7 +97,7 @@ export class ShowQCodePopupView extends BasePopupView {
       game,
       code: renderSVG(getQRCodeDataString(wager, wager.get('gameName') ?? ''), { ecc: 'M', border: QUIET_ZONE }),
       details: WagerDetailsTmpl({ details }),
-      boards: generateBoards(wager, { marks: 'board' }),
+      boards: generateBoards(wager, { marks: 'playslip' }),
     });
   }
 

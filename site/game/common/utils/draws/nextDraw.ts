@@ -11,11 +11,18 @@ export interface TopPrize {
   note?: string;
 }
 
+interface Telling {
+  /** In the place of an amount that isn't known. */
+  unknown?: string;
+  /** The games, by class, whose jackpot is also told as cash. */
+  withCashOption?: string[];
+}
+
 /** What the game's next draw can pay: a jackpot, or prizes that are always the same. */
 export function getTopPrizes(
   game: GameConfig,
   draw: DrawInfoModel | undefined,
-  unknown = draw ? texts.resultsPending : texts.notAvailable,
+  { unknown = texts.resultsPending, withCashOption = ['mega', 'powerball'] }: Telling = {},
 ): TopPrize[] {
   const { i18n = {}, classname } = game;
   if (i18n.topPrizeAmount) {
@@ -26,7 +33,7 @@ export function getTopPrizes(
   }
   const inWords = (cents: unknown) =>
     Number(cents) > 0 ? `${texts.currencySymbol} ${formattedAmountWithLabel(Number(cents) / 100, classname)}` : '';
-  const cash = !game.isCash5 && inWords(draw?.get('annuityCashOption'));
+  const cash = withCashOption.includes(classname) && inWords(draw?.get('annuityCashOption'));
   const frequency = i18n.gameFrequencyValue && `${i18n.gameFrequencyLabel} ${i18n.gameFrequencyValue.toUpperCase()}`;
   return [
     {

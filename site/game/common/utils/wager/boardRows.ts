@@ -13,10 +13,10 @@ export interface BoardRowsOptions {
   controls?: 'delete' | 'quickPick';
   hideNumbers?: boolean;
   /**
-   * How quick picks are marked: "QP2" behind numbers of which two were drawn for the player, "QP" behind a board that was
-   * drawn whole, or not at all.
+   * How quick picks are marked: "QP2" behind numbers of which two were drawn for the player, "QP" behind a board whose
+   * main numbers were, "QP" behind both kinds of numbers as on a playslip, or not at all.
    */
-  marks?: 'count' | 'board' | 'none';
+  marks?: 'count' | 'board' | 'playslip' | 'none';
 }
 
 /** The boards of a wager as items of a list (`<ul class="list">`, in a `board` where it should look like a ticket). */
@@ -58,6 +58,13 @@ function marksOf(row: CountedRow, marks: BoardRowsOptions['marks']) {
   if (marks === 'board')
     return isQPRow(row) ? { [row.secondary.length ? 'secondaryMark' : 'primaryMark']: texts.qpFlag } : {};
   const { primaryQPCount, secondaryQPCount } = getQuickPickCount(row);
+  if (marks === 'playslip') {
+    const isDrawnWhole = isQPRow(row) && secondaryQPCount === row.secondary.length;
+    return {
+      primaryMark: isDrawnWhole && texts.qpFlag,
+      secondaryMark: isQPRow(row) && secondaryQPCount > 0 && texts.qpFlag,
+    };
+  }
   const mark = (count: number) => (count ? `${texts.qpFlag}${count}` : '');
   return {
     primaryMark: mark(row.quickPickCount ?? primaryQPCount),

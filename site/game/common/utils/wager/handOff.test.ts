@@ -58,7 +58,7 @@ test('as many tickets go into the cart as there is room for, or none', async () 
   const alert = vi.spyOn(GlobalMessageNotifier, 'showAlert').mockReturnValue(undefined);
   expect(await processMultipleTickets({ ...build(), quantity: 9 })).toBe('#cart');
   expect(await processMultipleTickets({ ...build(), quantity: 2 })).toBeUndefined();
-  expect(alert).toHaveBeenCalledWith('Your shopping cart cannot have more than 10 items.');
+  expect(alert).toHaveBeenCalledWith('Your shopping cart cannot have more than 10 items.', 'Error');
   expect(await readCart()).toHaveLength(9);
 });
 

@@ -13,7 +13,10 @@ import { calculateSubscriptionPricePerDraw } from './prices';
 import { WagerManager } from './WagerManager';
 
 /** Adds a wager or a subscription to the cart, or changes the item that it was made from. Answers as `processMultipleTickets`. */
-export async function putIntoCart(finished: FinishedWager): Promise<string | undefined> {
+export async function putIntoCart(
+  finished: FinishedWager,
+  whenFull = texts.MAXIMUM_SHOPPING_CART_ITEMS_REACHED,
+): Promise<string | undefined> {
   const { wager, subscription, quantity, isEditing } = finished;
   const cart = await ShoppingCartManager.getCart();
   const items = cart.get('items');
@@ -29,7 +32,7 @@ export async function putIntoCart(finished: FinishedWager): Promise<string | und
     });
   } else {
     if (quantity > room) {
-      GlobalMessageNotifier.showAlert(texts.MAXIMUM_SHOPPING_CART_ITEMS_REACHED);
+      GlobalMessageNotifier.showAlert(whenFull, texts.failureCallbackGenericTitle);
       return undefined;
     }
     if (exceedsBalance(cart, content) && !(await isAccepted())) return undefined;

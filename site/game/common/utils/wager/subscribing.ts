@@ -27,7 +27,7 @@ export function subscriptionDrawsChoice({ subscriptionRules, drawsPerWeek }: Gam
   const subscription = WagerManager.getSubscriptionModel();
   const toValue = (draws: number): ChoiceValue => ({
     value: draws,
-    text: format(draws === 1 ? texts.wagerWizard.oneDraw : texts.wagerWizard.draws, draws),
+    text: `${draws} ${draws === 1 ? texts.defaultExtendedDrawSelectionSuffix : texts.defaultSubscriptionDrawSelectionSuffix}`,
     note: weeksOf(draws, drawsPerWeek),
   });
   return {

@@ -12,11 +12,16 @@ import { calculateWagerPrice, formatCost, getSystemBetTypesWithDetails } from '.
 
 export function drawsChoice(game: GameConfig, wager: WagerModel): Choice {
   const toValue = (draws: number) => ({ value: draws, text: String(draws) });
+  const count = wager.get('duration') / drawsPerDay(game, wager);
+  const [one, many] = game.isZNT
+    ? [texts.defaultZntExtendedDrawSelectionSuffix, texts.defaultZntSubscriptionDrawSelectionSuffix]
+    : [texts.defaultExtendedDrawSelectionSuffix, texts.defaultSubscriptionDrawSelectionSuffix];
   return {
     name: 'duration',
     label: texts.drawsToPlay,
+    note: `${count} ${count === 1 ? one : many}`.toUpperCase(),
     values: (game.durations ?? []).map(toValue),
-    chosen: toValue(wager.get('duration') / drawsPerDay(game, wager)),
+    chosen: toValue(count),
     choose: (draws) => void wager.set('duration', Number(draws) * drawsPerDay(game, wager)),
     popup: {
       selector: '#drawsPicker',

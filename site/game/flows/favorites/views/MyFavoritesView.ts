@@ -105,8 +105,8 @@ export class MyFavoritesView extends BaseView {
     const wager = this.favoriteOf(event).get('wager');
     const game = gameOf(wager) as GameConfig;
     return this.carryOut(async () => {
-      const subscription = new SubscriptionModel();
-      const route = await putIntoCart({ game, wager, subscription, quantity: 1, isEditing: false });
+      const finished = { game, wager, subscription: new SubscriptionModel(), quantity: 1, isEditing: false };
+      const route = await putIntoCart(finished, texts.shoppingCartMaxReached);
       if (route) NavigationUtils.redirect(route);
     });
   }

@@ -5,7 +5,6 @@ import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import { RecentPlayManager } from 'site/game/common/managers/RecentPlayManager';
 import { systemPlayChoice } from 'site/game/common/utils/wager/wagerOptions';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
-import { texts } from 'site/nls/i18n';
 import { drawBasedSteps } from '../stepNames';
 import WagerWizardStepOneTmpl from '../templates/WagerWizardStepOneTmpl.html';
 
@@ -39,7 +38,7 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
 
   override render() {
     const { game } = this;
-    this.renderPanels({ title: texts.playingOptions, backUrl: this.routeTo(0), hideHeaderMyFavoritesButton: false });
+    this.renderPanels({ backUrl: this.routeTo(0), hideHeaderMyFavoritesButton: false });
     return this.renderTemplate(WagerWizardStepOneTmpl, {
       game,
       header: this.wizardHeader(),

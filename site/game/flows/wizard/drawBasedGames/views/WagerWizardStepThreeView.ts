@@ -34,8 +34,8 @@ export class WagerWizardStepThreeView extends DrawOptionsStepView {
         options: [
           ...(game.canSubscribe && !isFavorite ? [playKindChoice()] : []),
           isSubscription ? subscriptionDrawsChoice(game) : drawsChoice(game, wager),
-          ...(game.isZNT && !isSubscription ? [drawNameChoice(game, wager)] : []),
-          ...(game.isZNT ? [stakeChoice(game, wager)] : []),
+          ...(game.isZNT ? [{ ...stakeChoice(game, wager), label: `${texts.amountPlayDraw}:` }] : []),
+          ...(game.isZNT && !isSubscription ? [{ ...drawNameChoice(game, wager), label: 'Draw Names:' }] : []),
         ],
       },
       {
@@ -43,8 +43,11 @@ export class WagerWizardStepThreeView extends DrawOptionsStepView {
         options: [
           ...(game.annuityCashOptionSelectable ? [payoutChoice(game, wager)] : []),
           ...gameSwitches(game, wager),
-          ...(game.isLotto && !isFavorite && WagerUtils.supportsFendrel(game) ? [fendrelSwitch(game, wager)] : []),
         ],
+      },
+      {
+        title: texts.addFendrel,
+        options: game.isLotto && !isFavorite && WagerUtils.supportsFendrel(game) ? [fendrelSwitch(game, wager)] : [],
       },
     ];
   }

@@ -34,7 +34,11 @@ export function nextDrawMarkup(game: GameConfig, draws?: DrawInfoCollection): st
   if (isBubblix)
     return NextDrawTmpl({ marks, prizes: [{ label: i18n.gameFrequencyLabel, amount: i18n.gameFrequency }] });
   const draw = draws?.getOpenDrawByGameName(apiName);
-  const [prize, ...others] = getTopPrizes(game, draw, draws ? undefined : AWAITED);
+  const withoutDraw = draws ? texts.notAvailable : AWAITED;
+  const [prize, ...others] = getTopPrizes(game, draw, {
+    unknown: draw ? texts.resultsPending : withoutDraw,
+    withCashOption: ['mega', 'powerball', 'pick6'],
+  });
   const growing = growingJackpots.of(game);
   return NextDrawTmpl({
     marks,
