@@ -6,17 +6,11 @@ import { BaseView } from './BaseView';
 import type { Template } from './CommonBaseView';
 import type { FilterManager, FilterPanelView } from './FilterPanelView';
 
-/** The choices above the list; made with its place, its parameters and what to call when a choice is made. */
-export type FilterWidgetClass = new (
-  place: HTMLElement,
-  params: Fields,
-  filter: (choice: Fields) => void,
-  sort: (choice: string) => void,
-) => { render(): unknown };
+export type CatalogManager = Pick<FilterManager, 'setSort' | 'getFilteredCollection'>;
 
 /**
  * A catalogue: all items are loaded once a visit, then filtered, sorted and shown page by page. Its template has the
- * elements "#filterPanel" for the choices, "#filters span" for the count and `data-qz` "catalog-list" for the items.
+ * elements "#filters span" for the count and `data-qz` "catalog-list" for the items.
  */
 export abstract class BaseCatalogView extends BaseView {
   /** Nothing until they have been loaded. */
@@ -25,26 +19,22 @@ export abstract class BaseCatalogView extends BaseView {
   declare filterView: FilterPanelView | undefined;
   declare private list: InfinityScrollWidget<Fields>;
 
-  abstract get filterManager(): FilterManager;
+  abstract get filterManager(): CatalogManager;
   abstract get template(): Template;
   abstract get itemTemplate(): Template;
   /** Texts for an empty result. */
   abstract get i18n(): { filterNoResults: string; filterAlertTitle: string };
   abstract itemProvider(): Promise<Collection<Model>>;
 
-  get filterWidget(): FilterWidgetClass | undefined {
-    return undefined;
+  panelSettings(): Fields {
+    return { showNav: true, showProfileButton: true, hideUserbar: false, showShoppingCart: true };
   }
 
   templateParams(): Fields {
     return {};
   }
 
-  filterParams(): Fields {
-    return {};
-  }
-
-  /** Makes the filter manager ready and, where the page has one, the slide-in panel. */
+  /** Makes the filter manager ready, and the controls that the page has for it. */
   initializeFilter(): void {}
 
   override messageBusEventHandlers() {
@@ -52,22 +42,18 @@ export abstract class BaseCatalogView extends BaseView {
   }
 
   override async handlePageChange() {
+    this.items = undefined;
     await this.changePage();
-    this.list.setLoading(true);
-    this.items = await this.whileShown(this.itemProvider());
+    const { list } = this;
+    list.setLoading(true);
+    this.items = await this.whileShown(this.itemProvider().finally(() => list.setLoading(false)));
     await this.renderItems();
   }
 
   override render() {
-    this.renderPanels({ showNav: true, showProfileButton: true, hideUserbar: false, showShoppingCart: true });
+    this.renderPanels(this.panelSettings());
     this.renderTemplate(this.template, this.templateParams());
     this.initializeFilter();
-    const place = this.$('#filterPanel')[0];
-    if (this.filterWidget && place) {
-      const filter = (choice: Fields) => this.filterCatalogItems(choice);
-      const sort = (choice: string) => this.sortCatalogItems(choice);
-      new this.filterWidget(place, this.filterParams(), filter, sort).render();
-    }
     this.list = new InfinityScrollWidget({
       el: this.$('[data-qz=catalog-list]'),
       itemTemplate: this.itemTemplate,
@@ -75,10 +61,6 @@ export abstract class BaseCatalogView extends BaseView {
       hasNextPageCallbackFN: () => this.filteredItems.hasNextPage(),
     });
     return this;
-  }
-
-  filterCatalogItems(_choice: Fields) {
-    return this.renderItems();
   }
 
   sortCatalogItems(choice: string) {

@@ -3,6 +3,7 @@ import { $, type Elements } from 'site/core/framework';
 import { isIOSPlatform } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { Template } from 'site/core/views/CommonBaseView';
+import { watchPictures } from 'site/core/views/pictures';
 import { texts } from 'site/nls/i18n';
 
 export interface InfinityScrollOptions<Item> {
@@ -56,7 +57,7 @@ export class InfinityScrollWidget<Item = unknown> {
       const markup = items.map((item, index) => this.drawItem(item, index)).join('');
       if (append) this.list.append(markup);
       else this.list.html(markup);
-      this.fadeInPictures();
+      watchPictures(this.list);
       this.setLoading(false);
       MessageBus.publish(EVENTS.INFINITY_SCROLL_RENDER_COMPLETE, this);
       this.watchEnd();
@@ -72,13 +73,6 @@ export class InfinityScrollWidget<Item = unknown> {
     this.drawing++;
     this.observer.disconnect();
     this.end.remove();
-  }
-
-  private fadeInPictures() {
-    const coming = this.list.find('img').filter((_, picture) => !(picture as HTMLImageElement).complete);
-    const show = ({ currentTarget }: { currentTarget: HTMLElement }) =>
-      void $(currentTarget).removeClass('is-coming').addClass('fade-in');
-    coming.addClass('is-coming').one('load error', show);
   }
 
   private drawItem(item: Item, index: number): string {
