@@ -59,7 +59,17 @@ export function createDrawings(startedAt: number): Drawing[] {
       drawPrizes: [
         { totalPrizeValue: 25_000, drawPrizeWinners: winners(['Dana R.', 'Elm Hollow']) },
         { totalPrizeValue: 6250, drawPrizeWinners: winners(['Luis T.', 'Corvallen'], ['Mei W.', 'Larkfield']) },
+        { totalPrizeValue: 12_500, drawPrizeWinners: [] },
       ],
+      totalWinners: 3,
+    }),
+    drawing(416, 'Lotto Millionaire', -35, 90, { type: 'lotto', totalPrizeValue: 1_250_000 }),
+    drawing(412, 'Orchard Harvest Weekend', -43, 30, {
+      type: 'orchard7',
+      drawType: 'Experience',
+      totalPrizeValue: 4500,
+      totalWinners: 1,
+      drawPrizes: [{ totalPrizeValue: 4500, drawPrizeWinners: winners(['Ines B.', 'Millbrook']) }],
     }),
     drawing(501, 'Glimmerfold One', -9, 30, { group: 'GLF', requiredEntryValueType: '2', requiredEntryValue: 2 }),
     drawing(502, 'Glimmerfold Collector', -9, 30, {
@@ -91,8 +101,12 @@ export const createEntries = (startedAt: number): Entry[] => {
   });
   return [
     entry(70_044, 601, '0170900110203410004481273551', 'Lantern Lane', 2),
+    entry(70_038, 418, 'KV4410927365', 'Powerball', 4),
     entry(70_031, 421, '0171100440807260031299084417', 'Night Fern', 8),
+    entry(70_026, 418, 'KV2873019456', 'Powerball', 11),
+    entry(70_020, 421, '0171000350611420056120937781', 'Tide Pool', 15),
     entry(70_012, 600, '0170700210905110087734120926', 'Kite Day', 28),
+    entry(69_870, 409, '0170500190402080073310458862', 'Fern Fortune', 64),
   ];
 };
 

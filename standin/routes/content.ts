@@ -52,6 +52,8 @@ export const content: AddRoutes = (app, world) => {
     context.html('<title>Official rules</title><h1>Official rules</h1>'),
   );
 
+  app.get('/content/second-chance', (context) => context.html('<title>Second Chance</title><h1>Second Chance</h1>'));
+
   app.get('/content/dam/pictures/:name{[a-z-]+\\.svg}', async (context) =>
     picture(context, await readFile(`site/skin/images/${context.req.param('name')}`, 'utf8')),
   );

@@ -45,8 +45,9 @@ export const secondChance: AddRoutes = (app, world) => {
   // The lists of winners are for drawings that are over.
   app.get(`${path}/draws`, (context) => {
     const found = drawingsFor(context);
+    const arePosted = ({ winnersPostedBy }: (typeof found)[number]) => Number(winnersPostedBy) <= world.clock.now();
     const hasWinners = context.req.query('winners-posted-date-start') !== undefined;
-    return context.json(paged(context, 'draws', hasWinners ? found.filter((draw) => !isOpen(world, draw)) : found));
+    return context.json(paged(context, 'draws', hasWinners ? found.filter(arePosted) : found));
   });
 
   app.get(`${path}/players/self/draws`, (context) => {

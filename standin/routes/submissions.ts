@@ -1,9 +1,13 @@
 import { readScratchCode } from '../data/scratchTickets';
 import type { Entry } from '../data/secondChance';
 import { refuse } from '../refuse';
-import { enterCode, isOpen, objectionToCode } from '../secondChance';
+import { drawTicketOf, enterCode, isOpen, objectionToCode } from '../secondChance';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
+
+/** The beginnings of the codes of two scratch games: one is in no drawing, the other's tickets never get to theirs. */
+const LEFT_OUT = '01701';
+const DELAYED = '01702';
 
 /** Tickets on their way into a drawing of the second chance. */
 export const submissions: AddRoutes = (app, world) => {
@@ -25,16 +29,18 @@ export const submissions: AddRoutes = (app, world) => {
         ({ submissionId, owner }) => String(submissionId) === context.req.param('id') && owner === player.id,
       ) ?? refuse(404, 'SUBMISSION_NOT_FOUND');
     const forwardingResults = entry.isOnItsWay ? {} : { SecondChance: { state: 'SUCCEEDED' } };
-    entry.isOnItsWay = false;
+    entry.isOnItsWay &&= entry.entryCode.startsWith(DELAYED);
     return context.json({ submissionDtos: { [entry.submissionId]: { ...accepted(entry), forwardingResults } } });
   });
 
   function enter(code: string, owner: number) {
     const objection = objectionToCode(world, code, owner);
-    if (objection) return { valid: false, duplicate: objection.startsWith('SC_ENTRY_DUPLICATE') };
-    const type = readScratchCode(code) ? 'scratchers' : 'qvt';
+    const duplicate = Boolean(objection?.startsWith('SC_ENTRY_DUPLICATE'));
+    if (objection) return { valid: duplicate, duplicate };
+    const isPowerball = drawTicketOf(world, code)?.wager.gameName === 'Powerball';
+    const type = readScratchCode(code) ? !code.startsWith(LEFT_OUT) && 'scratchers' : isPowerball && 'qvt';
     const drawing = world.drawings.find((each) => !each.group && isOpen(world, each) && each.type === type);
-    if (!drawing) return { valid: false, duplicate: false };
+    if (!drawing) return { valid: true, duplicate, forwardingResults: { SecondChance: { state: 'REJECTED' } } };
     const submissionId = world.nextId();
     const { drawNumber } = drawing;
     return accepted(enterCode(world, { submissionId, owner, drawNumber, entryCode: code, isOnItsWay: true }));

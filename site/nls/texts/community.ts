@@ -535,6 +535,7 @@ export const community = {
     nettlecrest: 'Nettlecrest',
     tolvernClubFaqs: 'Tolvern club faqs',
     TOLVERN_CLUB: 'Tolvern Club',
+    signInOrJoin: 'Sign In / Join',
   },
   logoutPopup: { logoutBody: "You've successfully signed out of Tolvern Club." },
   homePageOptions: { activeGames: 'Active Games' },

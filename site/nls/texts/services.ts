@@ -94,6 +94,8 @@ export const services = {
   yourAccountHasBeenLocked: 'Your account has been locked.',
   submitAnotherTicket: 'Submit another ticket',
   whereToFindTicketNumber: 'Where to find a ticket number?',
+  ticketNumberTipLabel: 'More information on Finding Ticket Number',
+  removeTicketNumber: 'Remove this ticket',
   maximumNumberOfTicketsAlert: 'Maximum number of tickets has been reached',
   maximumNumberOfInvitationsAlert: 'Maximum number of invitation has been reached',
   secondChanceHow2ndWorksDescription:

@@ -37,7 +37,6 @@ const places: Record<string, Record<string, string>> = {
   barcodeScanner: forAll('barcodeScanner/home'),
   'player/messages': forPlayers('player/messages(/*rest)'),
   'player/virtualCard': forPlayers('player/managepersonalinfo/virtualCard'),
-  secondChance: forAll('secondChance(/*rest)'),
   'player/scanStoreNotify': forAll('myTickets(/*rest)'),
   'player/devicesManager': forPlayers('devicesManager'),
   'player/yondles': { yondles: 'full' },

@@ -61,6 +61,6 @@ test('only the submissions to the newest drawing are read where that is asked fo
 test('a next page is asked for as the platform names it', async () => {
   const { body } = await services.getSecondChanceDraws('all', 'open');
   const { model } = await services.getSecondChanceDraws('all', 'open', body.nextPageUrl);
-  expect(model.pluck('drawNumber')).toEqual([601]);
+  expect(model.pluck('drawNumber')).toEqual([503, 601]);
   expect(queries().at(-1)).toEqual({ type: 'all', state: 'open', page: '2' });
 });

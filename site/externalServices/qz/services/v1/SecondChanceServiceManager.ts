@@ -58,11 +58,12 @@ export const SecondChanceServiceManager = {
       nextPage,
     ),
 
-  getSecondChanceSubmissions: (type = 'all', period = 'lastyear', nextPage?: string | null) =>
+  getSecondChanceSubmissions: (type = 'all', period = 'lastyear', nextPage?: string | null, options?: ServiceOptions) =>
     readPage(
       new SecondChanceSubmissionsCollection(),
       { 'game-type': type || 'all', 'date-from': startOf(period), 'date-to': Date.now() },
       nextPage,
+      options,
     ),
 
   getSecondChanceSubmissionDraws: (submissionId: string | number) =>
@@ -153,7 +154,12 @@ const readPage = <List extends BaseCollection<any>>(
   list: List,
   query: Record<string, QueryValue>,
   nextPage: string | null | undefined,
-) => callService<List, Paged>(list, 'read', SYSTEM_ERROR, nextPage ? { url: nextPageAddress(nextPage) } : { query });
+  options?: ServiceOptions,
+) =>
+  callService<List, Paged>(list, 'read', SYSTEM_ERROR, {
+    ...options,
+    ...(nextPage ? { url: nextPageAddress(nextPage) } : { query }),
+  });
 
 /** The first reply says how many pages there are. */
 async function readAll<List extends BaseCollection<any>>(
