@@ -35,6 +35,8 @@ interface Draft {
   selfExcluded?: boolean;
   firstLoginDone?: boolean;
   emailVerified?: boolean;
+  /** An upgrade stores birth dates at noon and phones without a sign; the player's own changes don't. */
+  wasUpgraded?: boolean;
 }
 
 export type Player = ReturnType<typeof createPlayer>;
@@ -51,6 +53,7 @@ export function createPlayer(draft: Draft, startedAt: number) {
     points,
   };
   const isFull = registrationLevel === FULL;
+  const phone = `${draft.wasUpgraded ? '1' : '+1 '}555010${String(id).slice(-4)}`;
   const address = {
     address1: `${id % 900} Harbor Street`,
     address2: '',
@@ -65,10 +68,10 @@ export function createPlayer(draft: Draft, startedAt: number) {
     firstName: isFull ? firstName : null,
     lastName: isFull ? lastName : null,
     gender: 'OTHER',
-    dateOfBirth: Date.UTC(1988, 4, id % 28, 12),
+    dateOfBirth: Date.UTC(1988, 4, id % 28, draft.wasUpgraded ? 12 : 0),
     citizenship: 'RESIDENT',
     addresses: isFull ? { MAILING: { ...address, type: 'MAILING' }, BILLING: { ...address, type: 'BILLING' } } : {},
-    phones: isFull ? { HOME: { type: 'HOME', number: `+1 555010${String(id).slice(-4)}`, provider: 'Regular' } } : {},
+    phones: isFull ? { HOME: { type: 'HOME', number: phone, provider: 'Regular' } } : {},
     emails: { PERSONAL: { type: 'PERSONAL', address: email, verified: draft.emailVerified ?? true } },
     passwordHints: [{ securityQuestion: { id: 31, question: 'securityQuestion.pet' }, securityAnswer: null }],
     pushClients: null,
@@ -152,6 +155,7 @@ export const createPlayers = (startedAt: number): Player[] =>
         money: { gaming: 0, bonus: 0, winning: 1900 },
         accepted: '2',
         selfExcluded: true,
+        wasUpgraded: true,
       },
       {
         id: ALEX,

@@ -1,3 +1,4 @@
+import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
@@ -18,7 +19,15 @@ export const account: AddRoutes = (app, world) => {
     app.get(path, (context) => context.json(playerOf(context, world).personalInfo));
     app.on(['PUT', 'POST'], path, async (context) => {
       const player = playerOf(context, world);
-      Object.assign(player.personalInfo, await context.req.json());
+      const changed = await context.req.json();
+      const email = changed.emails?.PERSONAL?.address;
+      if (email && email !== player.personalInfo.emails?.PERSONAL?.address) {
+        const owner = world.players.find(({ profile }) => profile.userName?.toLowerCase() === email.toLowerCase());
+        const fieldErrors = [{ code: 'UNIQUENESS', fieldPath: 'emails[PERSONAL].address' }];
+        if (owner && owner !== player) refuse(400, 'INPUT_VALIDATION_FAILED', { fieldErrors });
+        player.profile.userName = email;
+      }
+      Object.assign(player.personalInfo, changed);
       return context.json(player.personalInfo);
     });
   }

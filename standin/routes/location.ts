@@ -2,6 +2,10 @@ import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
+const STREET_KINDS: Record<string, string> = { ST: 'STREET', AVE: 'AVENUE', RD: 'ROAD' };
+const APARTMENT_HOUSE = '500';
+const APARTMENTS = 20;
+
 /** Where the player is, and where the player lives. */
 export const location: AddRoutes = (app, world) => {
   app.get('/api/v1/geo-compliance/self/mobile-phone', (context) =>
@@ -37,17 +41,24 @@ export const location: AddRoutes = (app, world) => {
   // The register spells streets out in capitals, and knows no house number above 9999.
   app.get('/api/v1/kyc/address', (context) => {
     const { address = '', city = '', state = '', postalcode = '' } = context.req.query();
-    const [, number, street] = /^(\d{1,4})\s+(.+)$/.exec(address) ?? [];
-    if (!number || !street) return context.json({ lookup: { Error: { Desc: 'Address not found', Number: '13' } } });
+    const [, number, typed] = /^(\d{1,4})\s+(.+)$/.exec(address.toUpperCase()) ?? [];
+    if (!number || !typed) return context.json({ lookup: { Error: { Desc: 'Address not found', Number: '13' } } });
+    const street = typed.replace(/\b(ST|AVE|RD)\b\.?/, (_all, short) => STREET_KINDS[short] ?? short);
     const known = {
-      Address1: `${number} ${street.toUpperCase()}`,
+      Address1: `${number} ${street}`,
       City: city.toUpperCase(),
       State: state,
       CountyName: 'MILLBROOK',
       Zip: `${postalcode.slice(0, 5)}-${number.padStart(4, '0')}`,
-      DPV: '1',
-      Corrections: [],
+      DPV: number === APARTMENT_HOUSE ? judgeApartment(street) : '1',
+      Corrections: street === typed ? [] : [{ Code: 'STREET_SUFFIX' }],
     };
     return context.json({ lookup: { Addresses: [known] } });
   });
 };
+
+function judgeApartment(street: string) {
+  const apartment = /\d+$/.exec(street)?.[0];
+  if (!apartment) return '4';
+  return Number(apartment) <= APARTMENTS ? '1' : '3';
+}

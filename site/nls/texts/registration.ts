@@ -75,6 +75,16 @@ export const registration = {
       'Your user level is insufficient to perform purchases, please upgrade your player to be able to wager.',
   },
 
+  // Forms of personal information
+  account: {
+    month: 'Month',
+    day: 'Day',
+    year: 'Year',
+    mobile: 'mobile',
+    notProvided: 'Not provided',
+    checkAddress: 'Check your address',
+  },
+
   // Names
   nickname: 'Nickname',
   suffix: 'Suffix',

@@ -38,6 +38,7 @@ export interface PersonalInfo {
   id?: string | number;
   firstName?: string | null;
   lastName?: string | null;
+  suffix?: string | null;
   gender?: string | null;
   dateOfBirth?: number | null;
   citizenship?: string | null;

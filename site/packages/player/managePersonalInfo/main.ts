@@ -1,0 +1,33 @@
+import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+
+const PAGES = ['personalInformations', 'dob', 'mailaddress', 'address', 'contacts'] as const;
+export type EditPageName = (typeof PAGES)[number];
+
+const routes = { 'player/managepersonalinfo': 'showMyAccount', 'player/myinfo': 'showMyAccount' };
+const routeOf = (page: EditPageName) => `player/managepersonalinfo/${page}(/:action)`;
+
+export class ManagePersonalInfoRouter extends BaseRouter {
+  override initialize(options: StartOptions) {
+    super.initialize(options);
+    for (const page of PAGES) this.route(routeOf(page), page, (action?: string) => this.showEditPage(page, action));
+  }
+
+  override routes() {
+    return routes;
+  }
+
+  /** Every page here is a player's own. */
+  override permissions() {
+    const patterns = [...Object.keys(routes), ...PAGES.map(routeOf)];
+    return Object.fromEntries(patterns.map((pattern) => [pattern, 'Edit']));
+  }
+
+  showMyAccount() {
+    NavigationUtils.replace('#myAccount');
+  }
+
+  showEditPage(page: EditPageName, action?: string) {
+    return this.show(() => import('./views/EditPersonalInfoView'), [page, action]);
+  }
+}
