@@ -12,7 +12,7 @@ export const devices: AddRoutes = (app, world) => {
 
   app.get(PATH, (context) => context.json(playerOf(context, world).devices));
   app.get(`${PATH}/configuration`, (context) =>
-    context.json({ maximumDevices: 5, reauthenticationInterval: 2_592_000_000, systemWideAuthenticationEnabled: true }),
+    context.json({ maximumDevices: 5, reauthenticationInterval: 30, systemWideAuthenticationEnabled: true }),
   );
   app.put(`${PATH}/:id`, async (context) =>
     context.json(Object.assign(find(context), await context.req.json(), { dateUpdated: world.clock.now() })),

@@ -87,8 +87,10 @@ export const gifts: AddRoutes = (app, world) => {
     return context.json(view(gift));
   });
 
+  // The code is proof enough: whoever doesn't want a gift needs no account to say so.
   app.put('/api/v2/vouchers', async (context) => {
-    const { gift } = await offered(context);
+    const gift = giftCalled((await context.req.json()).code);
+    if (gift.state !== 'ACTIVE' && gift.state !== 'CONFIRMED') refuse(400, 'VOUCHER_WRONG_STATE');
     gift.state = 'CANCELLED';
     const creator = world.players.find(({ id }) => id === gift.creatorId);
     pay(creator, gift, 'Returned');

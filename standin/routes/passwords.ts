@@ -35,6 +35,7 @@ export const passwords: AddRoutes = (app, world) => {
     const id = ownerOf(world, 'oneTime', oneTimeToken) ?? oneTimeToken;
     const player = world.players.find((each) => String(each.id) === id) ?? refuse(400, 'UNABLE_TO_CHANGE_PASSWORD');
     if (!FORMAT.test(newPassword)) refuse(400, 'INVALID_PASSWORD_FORMAT');
+    if (newPassword === player.password && !player.refusal) refuse(400, 'PASSWORD_OLD_EQUAL_TO_NEW');
     player.password = newPassword;
     player.refusal = undefined;
     return context.body(null, 204);

@@ -36,6 +36,15 @@ export const registration: AddRoutes = (app, world) => {
     return context.json({ id: player.id });
   });
 
+  // The link in the player's mail carries a token; here the player's number stands for it.
+  app.post('/api/v1/players/activate-account/:token', (context) => {
+    const player = world.players.find(({ id }) => String(id) === context.req.param('token'));
+    const email = player?.personalInfo.emails?.PERSONAL ?? refuse(400, 'TOKEN_INVALID');
+    if (email.verified) refuse(400, 'TOKEN_ALREADY_ACTIVATED');
+    email.verified = true;
+    return context.body(null, 204);
+  });
+
   app.put('/api/v1/players/kvs/notifications-preferences', async (context) => {
     const name = context.req.query('username');
     const player = world.players.find(({ profile }) => profile.userName === name);

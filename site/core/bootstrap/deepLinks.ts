@@ -2,23 +2,28 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { perRun } from 'site/core/utils/storage/storage';
+import { Session } from 'site/core/utils/session/Session';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import type { ExternalUrlManager } from 'site/packages/player/deepLinks/ExternalUrlManager';
 
 const { EVENTS } = MessageBus;
 
-/** What an address contains, and the topic that follows; the first match counts. */
-const meanings: [part: RegExp, topic: string][] = [
-  [/verifyregisteredemail/, EVENTS.ACTIVATE_ACCOUNT_EVENT],
-  [/resetPassword/, EVENTS.RESET_PASSWORD_EVENT],
-  [/androidpay/, EVENTS.ANDROID_PAY_EVENT],
-  [/applepay\.html/, EVENTS.APPLE_PAY_EVENT],
-  [/\?gift-code=/, EVENTS.RECEIVED_GIFT_EVENT],
-  [/\?gift-rejection-code=/, EVENTS.CANCEL_RECEIVED_GIFT_EVENT],
-  [/generateQRCode/, EVENTS.GENERATE_QRCODE],
-  [/powerball|megamillions|pick3|pick4|lotto|keno/, EVENTS.LAUNCH_GAME_EVENT],
-  [/einstants/, EVENTS.LAUNCH_EINSTANT_EVENT],
-  [/group-details\.html/, EVENTS.GROUP_INVITATION_RECEIVED],
-  [/registration\.html/, EVENTS.REGISTRATION_RAF_TOKEN],
-  [/closeCashierApp/, EVENTS.CLOSE_CASHIER_APP],
+type Handler = keyof typeof ExternalUrlManager;
+
+/** What an address contains, the topic that follows, and who hears it; the first match counts. */
+const meanings: [part: RegExp, topic: string, handler: Handler][] = [
+  [/verifyregisteredemail/, EVENTS.ACTIVATE_ACCOUNT_EVENT, 'activateAccount'],
+  [/resetPassword/, EVENTS.RESET_PASSWORD_EVENT, 'resetPassword'],
+  [/androidpay/, EVENTS.ANDROID_PAY_EVENT, 'androidPayEvent'],
+  [/applepay\.html/, EVENTS.APPLE_PAY_EVENT, 'applePayEvent'],
+  [/\?gift-code=/, EVENTS.RECEIVED_GIFT_EVENT, 'receivedGift'],
+  [/\?gift-rejection-code=/, EVENTS.CANCEL_RECEIVED_GIFT_EVENT, 'cancelReceivedGift'],
+  [/generateQRCode/, EVENTS.GENERATE_QRCODE, 'generateQRCode'],
+  [/powerball|megamillions|pick3|pick4|lotto|keno/, EVENTS.LAUNCH_GAME_EVENT, 'launchGame'],
+  [/einstants/, EVENTS.LAUNCH_EINSTANT_EVENT, 'openRevealDetailsPage'],
+  [/group-details\.html/, EVENTS.GROUP_INVITATION_RECEIVED, 'groupInvitationEvent'],
+  [/registration\.html/, EVENTS.REGISTRATION_RAF_TOKEN, 'openRegistration'],
+  [/closeCashierApp/, EVENTS.CLOSE_CASHIER_APP, 'closeCashierApp'],
 ];
 
 /** The links that the phone's shell hands to the app instead of a browser. */
@@ -59,10 +64,23 @@ export const followPendingUrl = () =>
   handleExternalUrl(perRun.get<string>(PENDING) ?? sessionStorage.getItem(PENDING) ?? undefined);
 
 export async function followLinks() {
+  for (const [, topic, handler] of meanings)
+    MessageBus.subscribe(topic, undefined, (url: string) => follow(handler, url));
   window.handleOpenURL = handleExternalUrl;
   await phoneReady;
   for (const name of universalLinks)
     phonePlugin('universalLinks')?.subscribe(name, ({ url }) => handleExternalUrl(url));
+}
+
+/** The handlers load with the first link. One that started the app waits until a player who stayed signed in is known. */
+async function follow(handler: Handler, url: string) {
+  try {
+    const { ExternalUrlManager } = await import('site/packages/player/deepLinks/ExternalUrlManager');
+    await Session.renewal?.catch(() => undefined);
+    await ExternalUrlManager[handler](url);
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error);
+  }
 }
 
 /** After the first screen, which the address may replace. */

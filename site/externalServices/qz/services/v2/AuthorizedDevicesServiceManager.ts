@@ -18,6 +18,7 @@ import { texts } from 'site/nls/i18n';
 
 export interface AuthorizedDevicesConfiguration {
   maximumDevices: number | null;
+  /** In days. */
   reauthenticationInterval: number;
   systemWideAuthenticationEnabled: boolean;
 }

@@ -69,6 +69,14 @@ export const PlayerServiceManager = {
       body: { newDataAccuracyStatus: 'ACCURATE' },
     }),
 
+  /** `token` comes from the link in the player's mail. */
+  activateAccount: (token: string) =>
+    callAddress(
+      `${MobileConfig.serviceHostExact}/api/v1/players/activate-account/${encodeURIComponent(token)}`,
+      'create',
+      'ERROR.OVK.Activation',
+    ),
+
   /** Resolves with the body true for a player whose e-mail address awaits its confirmation. */
   isVerificationNeeded: () =>
     callAddress<boolean>(self('verification-needed'), 'read', 'ERROR.OVK.Player.VerificationNeeded', {

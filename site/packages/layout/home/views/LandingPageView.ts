@@ -38,7 +38,9 @@ export class LandingPageView extends BaseView {
     this.ordered = await WidgetManager.getWidgets();
     await this.changePage();
     // A link from outside that was to open a game waits until there is a page.
-    this.redirect(mobileapp.redirectAfterLoad);
+    const { redirectAfterLoad } = mobileapp;
+    delete mobileapp.redirectAfterLoad;
+    this.redirect(redirectAfterLoad);
   }
 
   /** Some widgets are there for signed-in players alone. */

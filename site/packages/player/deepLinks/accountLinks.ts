@@ -1,0 +1,50 @@
+import { mobileapp } from 'site/core/mobileapp';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { loader } from 'site/core/utils/loader/Loader';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { Session } from 'site/core/utils/session/Session';
+import { PlayerServiceManager } from 'site/externalServices/qz/services/v2/PlayerServiceManager';
+import { texts } from 'site/nls/i18n';
+import { idOf, valuesOf } from './readLink';
+
+/** Confirms an e-mail address. */
+export async function activateAccount(url: string) {
+  const token = idOf(url);
+  loader('show', texts.activationOnGoing);
+  try {
+    await PlayerServiceManager.activateAccount(token);
+    await learnOfVerification();
+    GlobalMessageNotifier.showInfo(texts.accountActivated, texts.successCallbackGenericTitle);
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error);
+  } finally {
+    loader('hide');
+  }
+}
+
+/** Lets a player who is signed in buy at once. The link may have been somebody else's, so the platform is asked. */
+async function learnOfVerification() {
+  if (!Session.isAuthenticated() || !Session.accountEmailVerificationNeeded) return;
+  const answer = await PlayerServiceManager.isVerificationNeeded().catch(() => undefined);
+  if (answer?.body === false) Session.accountEmailVerificationNeeded = false;
+}
+
+export function resetPassword(url: string) {
+  NavigationUtils.redirect(`#player/resetPassword/newPassword/${encodeURIComponent(idOf(url))}`);
+}
+
+/** A friend's invitation to join. */
+export async function openRegistration(url: string) {
+  if (Session.isAuthenticated()) {
+    const mayLeave = await GlobalMessageNotifier.askToConfirm({
+      header: texts.registerAccount,
+      body: texts.registrationLoggedIn,
+      confirmButtonLabel: texts.menuNavLogOut,
+    });
+    if (!mayLeave) return;
+    await Session.logout();
+  }
+  const { rafToken } = valuesOf(url);
+  if (rafToken) mobileapp.registration = { ...mobileapp.registration, referToken: rafToken };
+  NavigationUtils.redirect('#player/newRegistration');
+}

@@ -1,0 +1,46 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { BrowserOverlayPlugin } from 'site/core/utils/plugins/BrowserOverlayPlugin';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { decode, invalidLink } from './readLink';
+
+const ACCOUNT = '#myAccount';
+
+/** All that the cashier may say of a payment. */
+const paymentRules = new Map<string, (value: string) => boolean>([
+  ['txAmount', (value) => !Number.isNaN(Number.parseFloat(value))],
+  ['currencyId', (value) => value.length <= 3],
+  ['countryId', (value) => value.length <= 2],
+  ['sessionHash', Boolean],
+  ['transactionId', Boolean],
+  ['redirectorBase', (value) => decode(value) === MobileConfig.cashierRedirectorBase],
+]);
+
+export function androidPayEvent() {
+  window.alert('Android Pay PlaceHolder');
+}
+
+/** The cashier's page, shown over the app, asks for a payment from the phone's wallet. */
+export async function applePayEvent(url: string) {
+  if (readPayment(url)) {
+    await BrowserOverlayPlugin.close();
+    NavigationUtils.redirect('#player/depositAmount');
+  } else if (phonePlugin('browserView')) {
+    await BrowserOverlayPlugin.close();
+    NavigationUtils.redirect(ACCOUNT);
+    throw invalidLink();
+  }
+}
+
+export function closeCashierApp() {
+  NavigationUtils.redirect(ACCOUNT);
+  return BrowserOverlayPlugin.close();
+}
+
+/** The values as they stand in the link, or nothing where one of them isn't the cashier's. */
+export function readPayment(url: string): Record<string, string> | undefined {
+  const [, query = ''] = url.split('?');
+  const values = query.split('&').map((piece) => piece.split(/=(.*)/s, 2));
+  const areValid = values.every(([name = '', value]) => value !== undefined && paymentRules.get(name)?.(value));
+  return areValid ? Object.fromEntries(values) : undefined;
+}
