@@ -13,6 +13,7 @@ import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { NativeViewBridge } from 'site/core/utils/nativeview/NativeViewBridge';
 import { type BlackListRule, DeviceBlackList } from 'site/core/utils/plugins/DeviceBlackList';
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
@@ -128,6 +129,7 @@ function openNamespace() {
   if (isIOSPlatform()) MobileConfig.blePeripheralMode = false;
   Object.assign(mobileapp, {
     loader,
+    NativeViewBridge,
     lang: navigator.language || 'en',
     i18n: { common: texts },
     registration: { firstTime: true },

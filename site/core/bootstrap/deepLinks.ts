@@ -1,9 +1,9 @@
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
-import { perRun } from 'site/core/utils/storage/storage';
 import { Session } from 'site/core/utils/session/Session';
-import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { perRun } from 'site/core/utils/storage/storage';
 import type { ExternalUrlManager } from 'site/packages/player/deepLinks/ExternalUrlManager';
 
 const { EVENTS } = MessageBus;

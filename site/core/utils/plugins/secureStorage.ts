@@ -4,6 +4,8 @@ import { phoneReady } from './phoneReady';
 /** Values that the phone keeps under lock, apart from the web view's own storage. */
 export interface SecureStorage {
   get(key: string): Promise<string | undefined>;
+  /** For whoever needs to know why there is no value. */
+  getOrFail(key: string): Promise<string>;
   set(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
 }
@@ -24,6 +26,7 @@ export async function openSecureStorage(client: string): Promise<SecureStorage |
   }
   return {
     get: (key) => new Promise((found) => storage.get(found, () => found(undefined), key)),
+    getOrFail: (key) => new Promise((found, failed) => storage.get(found, failed, key)),
     set: (key, value) => new Promise((kept, failed) => storage.set(kept, failed, key, value)),
     remove: (key) => new Promise((removed) => storage.remove(removed, () => removed(), key)),
   };

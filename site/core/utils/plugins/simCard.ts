@@ -1,12 +1,5 @@
 import { phonePlugin } from './phone';
 
-declare module './phone' {
-  interface PhonePlugins {
-    /** iOS only; `mnc` is the code of the mobile network. */
-    sim: { getSimInfo(answer: (info: { mnc?: string | number }) => void, failure: (error: unknown) => void): void };
-  }
-}
-
 /** What iOS names as the network of a phone without a card. */
 const NO_NETWORK = '65535';
 

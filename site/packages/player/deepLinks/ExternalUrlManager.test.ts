@@ -73,7 +73,7 @@ describe('the wager of a link', () => {
     ['pick3', 'primaryNumbers=1||3'],
     ['pick3', 'primaryNumbers=1|2|3|4'],
     ['pick3', 'primaryNumbers=1|2|3&amountPerPlay=75'],
-    ['pick3', 'primaryNumbers=1|2|3&betType=ANY'],
+    ['pick3', 'primaryNumbers=1|2|3&betType=NONE'],
     ['pick3', ''],
   ])('%s with %s is refused', (name, query) => expect(() => wagerOf(name, query)).toThrow(INVALID));
 });

@@ -40,10 +40,10 @@ function askForVerification() {
 }
 
 /** Brings what the platform knows of this phone in line with it, and names the phone so that its owner knows it. */
-export async function recordDevice() {
+export async function recordDevice(signsInByBiometrics: boolean) {
   const device = await devices.getDeviceData(true);
   if (device.isNew()) return;
-  if (device.get('authenticationEnabled')) await devices.setFingerprintLoginOption(false);
+  if (device.get('authenticationEnabled') && !signsInByBiometrics) await devices.setFingerprintLoginOption(false);
   if (!devices.hasNiceName()) {
     await devices.setNiceDeviceName(device, Session.personalInfoModel?.get('firstName') ?? undefined);
   }

@@ -4,6 +4,8 @@ import type { Answer, Failure } from './answers';
 export interface DevicePlugins {
   app: { exit(): void };
   device: Device;
+  /** On iOS; `mnc` is the code of the mobile network. */
+  sim: { getSimInfo(answer: Answer<{ mnc?: string | number }>, failure: Failure): void };
   permissions: {
     request(names: string[], answer: Answer<{ hasPermission: boolean }>, failure: Failure): void;
     check(name: string, answer: Answer<{ hasPermission: boolean }>, failure: Failure): void;

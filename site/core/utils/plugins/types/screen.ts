@@ -2,6 +2,8 @@ import type { Answer, Failure } from './answers';
 
 /** What the phone shows around the page. */
 export interface ScreenPlugins {
+  /** Screens of the host's own; they answer through `mobileapp.NativeViewBridge`. */
+  nativeView: { open(parameters: { appConfig: object }, opened: Answer, failure: Failure): void };
   splashScreen: { hide(): void };
   statusBar: Record<'show' | 'hide' | 'styleDefault' | 'styleLightContent', () => void>;
   keyboard: { shrinkView(shrink: boolean): void; disableScrollingInShrinkView(disable: boolean): void };

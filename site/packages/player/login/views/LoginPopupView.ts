@@ -8,6 +8,8 @@ import { type FormValidation, validateForm } from 'site/core/utils/forms/validat
 import { loader } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { NativeViewBridge } from 'site/core/utils/nativeview/NativeViewBridge';
+import { type Credentials, FingerprintScannerPlugin } from 'site/core/utils/plugins/FingerprintScannerPlugin';
 import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
 import { persistent } from 'site/core/utils/storage/storage';
@@ -16,6 +18,7 @@ import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { texts } from 'site/nls/i18n';
 import clubMark from 'site/skin/images/club-mark.svg?inline';
 import lotteryMark from 'site/skin/images/touch-icon-114.svg?inline';
+import { giveUpBiometrics, scanForCredentials, settleBiometrics } from '../biometricSignIn';
 import { recordDevice, runSignInSteps } from '../signInSteps';
 import LoginPopupTmpl from '../templates/LoginPopupTmpl.html';
 
@@ -71,28 +74,35 @@ export class LoginPopupView extends BasePopupView {
     return this.$el;
   }
 
+  override async afterOpen() {
+    const scanned = await scanForCredentials();
+    if (scanned && this.el.isConnected) void signInOnce(this, scanned);
+  }
+
   submit(event: DomEvent) {
     event.preventDefault();
     void signInOnce(this);
   }
 
-  async signIn() {
+  /** With what finger or face has unlocked, or else with what was typed. */
+  async signIn(scanned?: Credentials) {
     persistent.remove('registration_flow');
     persistent.set('lastLoggedInWithCredentials', true);
     this.clearNotifications();
-    if (!this.validation.check()) return analytics.execute('login-sign_in-error');
+    if (!scanned && !this.validation.check()) return analytics.execute('login-sign_in-error');
 
     analytics.execute('login-popup_clickLogin');
     this.disableButton(this.controls);
     hideKeyboard();
-    const { userName, password } = Object.fromEntries(new FormData(this.form)) as Record<string, string>;
+    const credentials = scanned ?? this.typed;
     try {
-      await signInWithAccount(userName?.trim() ?? '', password ?? '');
+      await signInWithAccount(credentials, Boolean(scanned));
     } catch (error) {
+      if (scanned && error instanceof ServiceError && error.reply.status === 401) giveUpBiometrics();
       this.tellRefusal(error);
       return;
     }
-    void this.goOn();
+    void this.goOn(credentials);
   }
 
   recoverPassword() {
@@ -109,7 +119,9 @@ export class LoginPopupView extends BasePopupView {
     analytics.execute('login-popup_register');
     this.withNetwork(() => {
       NavigationManager.setCancelButtonUrl(NavigationUtils.getCurrentRoute());
-      this.leaveFor('#player/newRegistration');
+      if (!NativeViewBridge.hasHost()) return this.leaveFor('#player/newRegistration');
+      NativeViewBridge.openRegistration();
+      this.close();
     });
   }
 
@@ -130,7 +142,7 @@ export class LoginPopupView extends BasePopupView {
     this.$('[name=password]').val('').trigger('focus');
   }
 
-  private async goOn() {
+  private async goOn(credentials: Credentials) {
     const { loginSuccessfulUrl, displayPopupWhenLoginComplete, loginSuccessCallback } = this.templateParams;
     const target = 'loginSuccessfulUrl' in this.options ? loginSuccessfulUrl : NavigationManager.loginSuccessfulUrl;
     storedSession.setKept(this.$('[name=keepLoggedIn]').prop('checked') === true);
@@ -148,8 +160,13 @@ export class LoginPopupView extends BasePopupView {
     await runSignInSteps();
     if (!Session.isAuthenticated()) return;
     loginSuccessCallback?.();
-    displayPopupWhenLoginComplete?.();
-    recordDevice().catch((error) => console.warn('[sign-in] this phone could not be recorded', error));
+    await checkFingerprintLogin(credentials);
+    if (Session.isAuthenticated()) displayPopupWhenLoginComplete?.();
+  }
+
+  private get typed(): Credentials {
+    const { userName = '', password = '' } = Object.fromEntries(new FormData(this.form)) as Partial<Credentials>;
+    return { userName: userName.trim(), password };
   }
 
   private get form() {
@@ -161,6 +178,17 @@ export class LoginPopupView extends BasePopupView {
   }
 }
 
+/** Both steps write the phone's record, so one comes after the other. Without biometrics nobody waits for it. */
+async function checkFingerprintLogin(credentials: Credentials) {
+  const isAvailable = await FingerprintScannerPlugin.isFeatureAvailable();
+  const recorded = recordDevice(isAvailable && FingerprintScannerPlugin.isEnabled()).catch((error) =>
+    console.warn('[sign-in] this phone could not be recorded', error),
+  );
+  if (!isAvailable) return;
+  await recorded;
+  await settleBiometrics(credentials);
+}
+
 /** Whoever registers instead goes on before the purchase, not in the middle of it. */
 function leavePurchase() {
   const [before] = NavigationManager.registrationSuccessfulUrl?.split('/buyWager') ?? [];
@@ -168,14 +196,14 @@ function leavePurchase() {
 }
 
 /** One attempt at a time, also when the popup was closed and opened again meanwhile. */
-const signInOnce = dclick((popup: LoginPopupView) => popup.signIn());
+const signInOnce = dclick((popup: LoginPopupView, scanned?: Credentials) => popup.signIn(scanned));
 
 /** Whoever plays with a voucher goes on with it after a refusal. */
-async function signInWithAccount(userName: string, password: string) {
+async function signInWithAccount({ userName, password }: Credentials, biometric: boolean) {
   const { anonymousVoucherLogin, playerData } = Session;
   Session.anonymousVoucherLogin = false;
   try {
-    await Session.login(userName, password);
+    await Session.login(userName, password, biometric);
   } catch (error) {
     if (playerData && Session.playerData === playerData) Session.anonymousVoucherLogin = anonymousVoucherLogin;
     throw error;
