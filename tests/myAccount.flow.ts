@@ -81,7 +81,7 @@ test('a new name outlasts a failure and a lost network, and reaches the header',
   await page.getByRole('button', { name: 'Jr.' }).click();
   await refuse(page, { kind: 'error', path: 'personal-info', times: 1 });
   await save(page);
-  await page.getByRole('alert').getByText('Update Personal Info Failed').waitFor();
+  await page.getByRole('alert').getByText('please try again').waitFor();
   await page.context().setOffline(true);
   await save(page);
   await page.getByRole('alert').getByText('No Internet connection').waitFor();

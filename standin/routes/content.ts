@@ -48,6 +48,10 @@ export const content: AddRoutes = (app, world) => {
     return context.json({ luckyLocations, nextPageUrl: null });
   });
 
+  app.get('/en-us/lottery/termsconditions.html', (context) =>
+    context.html('<title>Terms and Conditions</title><h1>Terms and Conditions</h1>'),
+  );
+
   app.get('/content/dam/portal/pdfs/*', (context) =>
     context.html('<title>Official rules</title><h1>Official rules</h1>'),
   );

@@ -1,9 +1,22 @@
-import { createPlayer } from '../data/players';
+import { createPlayer, type Player } from '../data/players';
 import { refuse } from '../refuse';
 import { issueTokens, playerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
 const REQUIRED = ['firstName', 'lastName', 'dateOfBirth'];
+const TAKEN_TAX_NUMBER = '111111111';
+
+/** The answer to the security question is kept, and never given out again. An address that was confirmed stays so. */
+function takePerson(player: Player, { passwordHints: [hint] = [], ...person }: Player['personalInfo']) {
+  const { emails } = player.personalInfo;
+  const isSameAddress = person.emails?.PERSONAL?.address === emails?.PERSONAL?.address;
+  Object.assign(player.personalInfo, person, isSameAddress && { emails });
+  if (!hint) return;
+  player.securityAnswer = hint.securityAnswer?.answer ?? player.securityAnswer;
+  player.personalInfo.passwordHints = [
+    { securityQuestion: { id: 31, ...hint.securityQuestion }, securityAnswer: null },
+  ];
+}
 
 export const registration: AddRoutes = (app, world) => {
   const isTaken = (name = '') =>
@@ -24,14 +37,15 @@ export const registration: AddRoutes = (app, world) => {
   );
 
   app.post('/api/v2/players', async (context) => {
-    const { password, personalInfo } = await context.req.json();
+    const { password, personalInfo, profile } = await context.req.json();
     checkPerson(personalInfo);
     const email = personalInfo.emails.PERSONAL.address;
     if (isTaken(email)) refuse(409, 'EMAIL_ALREADY_REGISTERED');
     const { firstName, lastName } = personalInfo;
     const draft = { id: 100_700 + world.players.length, firstName, lastName, email, password };
     const player = createPlayer({ ...draft, emailVerified: false, firstLoginDone: false }, world.startedAt);
-    Object.assign(player.personalInfo, personalInfo);
+    takePerson(player, personalInfo);
+    player.profile.acceptsPromotionalSms = profile.acceptsPromotionalSms;
     world.players.push(player);
     return context.json({ id: player.id });
   });
@@ -50,15 +64,23 @@ export const registration: AddRoutes = (app, world) => {
     const player = world.players.find(({ profile }) => profile.userName === name);
     if (!player || context.req.header('Authorization') !== `Password ${player.password}`)
       return refuse(401, 'NOT_AUTHORIZED');
-    player.notificationPreferences = await context.req.json();
+    const chosen: Player['notificationPreferences'] = await context.req.json();
+    const others = player.notificationPreferences.filter(({ id }) => !chosen.some((record) => record.id === id));
+    player.notificationPreferences = [...chosen, ...others];
     return context.body(null, 204);
   });
 
   app.put('/api/v2/players/self/upgrade', async (context) => {
     const player = playerOf(context, world);
-    const { personalInfo, profile, password } = await context.req.json();
-    checkPerson({ dateOfBirth: true, ...personalInfo });
-    Object.assign(player.personalInfo, personalInfo);
+    const { personalInfo, nonpublicPersonalInfo, profile, password, consents = [] } = await context.req.json();
+    const person = { ...personalInfo, dateOfBirth: nonpublicPersonalInfo.dateOfBirth };
+    checkPerson(person);
+    if (profile.userName !== player.profile.userName && isTaken(profile.userName))
+      refuse(409, 'EMAIL_ALREADY_REGISTERED');
+    if (nonpublicPersonalInfo.socialSecurityNumber === TAKEN_TAX_NUMBER) refuse(409, 'SSN_ALREADY_REGISTERED');
+    takePerson(player, person);
+    const answers: Player['answers'] = consents.map((answer: object) => ({ ...answer, updateDate: Date.now() }));
+    player.answers = [...player.answers.filter(({ id }) => !answers.some((answer) => answer.id === id)), ...answers];
     Object.assign(player.profile, profile);
     player.account.type = 'FINANCIAL';
     player.password = password ?? player.password;

@@ -3,14 +3,15 @@ import { inject } from 'vitest';
 
 interface KeptPlayer {
   email?: string;
-  registrationLevelName?: 'light' | 'full';
+  password?: string;
+  registrationLevelName?: 'light' | 'full' | 'anonymous';
 }
 
 /** Lets the app find a player who stayed signed in since an earlier run; for `prepare` of a visit. */
 export const keptPlayer =
-  ({ email = 'sam@example.com', registrationLevelName = 'full' }: KeptPlayer = {}) =>
+  ({ email = 'sam@example.com', password = 'Lottery1', registrationLevelName = 'full' }: KeptPlayer = {}) =>
   async (page: Page) => {
-    const credentials = { USERNAME: email, PASSWORD: 'Lottery1' };
+    const credentials = { USERNAME: email, PASSWORD: password };
     const reply = await page.request.post(`${inject('address')}/api/v1/oauth/login`, {
       data: { resourceOwnerCredentials: credentials },
     });

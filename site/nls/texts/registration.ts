@@ -83,6 +83,28 @@ export const registration = {
     mobile: 'mobile',
     notProvided: 'Not provided',
     checkAddress: 'Check your address',
+    step: 'Step {0} of {1}',
+  },
+
+  // What a player can choose to hear of
+  notices: {
+    gameUpdates: 'Games Updates And Offers',
+    drawGames: 'Draw Games',
+    scratchOffs: 'Scratch Offs',
+    jackpotAlerts: 'Jackpot Alerts',
+    dailyWinningNumbers: 'Daily Winning Numbers',
+    sweepstakes: 'Sweepstakes',
+    events: 'Lottery Events In My Area',
+    surveys: 'Surveys',
+    claimUpdates: 'Mobile Claim Updates',
+    promotionalOffers: 'Promotional Offers',
+    selectAll: 'Select All',
+    all: 'All',
+    unsubscribeFromAll: 'Unsubscribe from all <br>notifications from KV lottery',
+    supplyMobileNumber: 'Please supply your mobile number to recieve text updates',
+    textConsentRequired: 'Please agree to receive text messages, or choose none.',
+    onlyThisDevice: 'Only applicable to this device',
+    pushReceiveAgree: 'I agree to receive Push Notifications from the KV Lottery and I have read the',
   },
 
   // Names
@@ -209,8 +231,7 @@ export const registration = {
       STEP_3_NOTE: 'Please confirm your email address. We sent you a message with a link.',
       SUITE_APT: 'Suite / Apt#',
       TEXT: 'Text',
-      TEXT_RECEIVE_AGREE:
-        'I agree to receive Text Messages from the KV Lottery short code 50827 and have read the <a href="#player/tandc">Terms and Conditions</a>.',
+      TEXT_RECEIVE_AGREE: 'I agree to receive Text Messages from the KV Lottery short code 50827 and have read the',
       TEXT_UNSUBSCRIBE_ALL: 'Reply STOP to any text message to stop them all.',
       Tooltips: {
         ADDRESS: 'Please provide the address where you live. It will be used to verify your identity.',

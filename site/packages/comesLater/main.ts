@@ -23,12 +23,6 @@ const places: Record<string, Record<string, string>> = {
     ...forPlayers('player/managelimits(/:tab)'),
     ...forPlayers('player/notificationPreferences'),
   },
-  'player/register': forAll(
-    'player/newRegistration',
-    'player/register',
-    'player/newUpgrade',
-    'player/newVoucherUpgrade',
-  ),
   'player/myTransactions': forPlayers('player/mytransactions(/*rest)'),
   'player/purchaseTriggers': forPlayers('player/purchasetriggers(/:tab)'),
   retailLocator: forAll('retailLocator/home'),

@@ -13,6 +13,8 @@ export interface ConsentDescription {
   coolOffDate?: number | null;
   body: string;
   shortDescription: string;
+  /** Some of the platform's records spell it so. */
+  shortDesciption?: string;
 }
 
 /** Something that the lottery asks its players to agree to. */

@@ -41,7 +41,7 @@ export class NotificationPreferencesCollection extends BaseCollection<Notificati
     return this.channelsOf(eventId)[channel]?.enabled;
   }
 
-  setChannelsStateForEventId<Name extends 'enabled' | 'preferred'>(
+  setChannelsStateForEventId<Name extends 'enabled' | 'preferred' | 'contactIDs'>(
     eventId: string,
     channelKeys: ChannelKey[],
     property: Name,

@@ -1,12 +1,11 @@
 import type { Fields } from 'site/core/framework';
-import { cleanHtml } from 'site/core/utils/common/cleanHtml';
 import { formatDate } from 'site/core/utils/common/dates';
-import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { Session } from 'site/core/utils/session/Session';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 import { acceptConsent, leaveForDeclining, showWaitingPage } from '../answerConsent';
+import { consentMarkup } from '../consentMarkup';
 import PrivacyPolicyPopupTmpl from '../templates/PrivacyPolicyPopupTmpl.html';
 
 /** In pixels; what is that near counts as the end. */
@@ -29,8 +28,7 @@ export class PrivacyPolicyPopupView extends BasePopupView {
   override async beforeOpen(params: Fields) {
     try {
       const { model: consent } = await ConsentsServiceManager.getConsent(this.options.privacyPolicyConsentId);
-      const body = consent.getLatestVersion()?.body ?? '';
-      params.policy = cleanHtml(consent.convertDelimiters(HTMLContentUtils.toMarkup(body, true)));
+      params.policy = consentMarkup(consent, consent.getLatestVersion());
       params.lastUpdated = params.lastUpdatedTime !== false && formatDate(consent.get('lastUpdateTime'), 'M/D/YYYY');
     } catch (error) {
       console.warn('[consents] the privacy policy could not be read', error);

@@ -1,5 +1,6 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 import type { AddressValidationModel } from 'site/externalServices/qz/services/v1/AddressValidationServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
@@ -60,7 +61,7 @@ export const AddressValidationManager = {
   },
 };
 
-MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE, undefined, AddressValidationManager.reset);
+atLogout(AddressValidationManager.reset);
 
 /** A register that can't be asked keeps nobody from going on. */
 async function lookUp(

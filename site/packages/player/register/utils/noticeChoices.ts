@@ -1,0 +1,55 @@
+import { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
+import { NotificationsPreferencesRaw } from '../js/NotificationsPreferencesRaw';
+import { CommNotifPreferencesUtils } from './CommNotifPreferencesUtils';
+import { CLAIM_EMAIL, type NoticeChannel, noticeBoxes } from './noticeBoxes';
+
+/** What a player has chosen so far. The boxes are drawn from it, and write every change into it. */
+export interface NoticeChoices {
+  preferences: NotificationPreferencesCollection;
+  /** Both as players read them, without the country code. */
+  primaryNumber: string;
+  mobileNumber: string;
+  acceptsPromotionalSms: boolean;
+  marketingTermsAccepted: boolean;
+  isUnsubscribed: boolean;
+}
+
+export const eventsByChannel: Record<NoticeChannel, readonly string[]> = {
+  EMAIL: CommNotifPreferencesUtils.getGamesEvents(),
+  SMS: CommNotifPreferencesUtils.getTextEventsArray(),
+  PUSH_CLIENT: CommNotifPreferencesUtils.getPushEventsArray(),
+};
+
+const CHANNELS = Object.keys(eventsByChannel) as NoticeChannel[];
+
+/** Those of a new player: nothing at all. */
+export const firstChoices = (): NoticeChoices => ({
+  preferences: new NotificationPreferencesCollection(JSON.parse(JSON.stringify(NotificationsPreferencesRaw))),
+  primaryNumber: '',
+  mobileNumber: '',
+  acceptsPromotionalSms: false,
+  marketingTermsAccepted: false,
+  isUnsubscribed: false,
+});
+
+/** Whether one of the main options for text messages is chosen; they may be sent only with the player's consent. */
+export const wantsTextMessages = ({ preferences }: NoticeChoices) =>
+  noticeBoxes().SMS.some(({ id = '' }) => preferences.isEnabled('SMS', id));
+
+/** News of a claim goes on. */
+export function switchAllOff({ preferences }: NoticeChoices) {
+  for (const id of Object.values(eventsByChannel).flat()) {
+    if (id !== CLAIM_EMAIL) preferences.setChannelsStateForEventId(id, CHANNELS, 'enabled', false);
+  }
+}
+
+/** Tells each chosen notice where it is to be sent. */
+export function addressNotices({ preferences }: NoticeChoices, contacts: Record<NoticeChannel, string | undefined>) {
+  for (const channel of CHANNELS) {
+    const contact = contacts[channel];
+    for (const id of eventsByChannel[channel]) {
+      const contactIDs = contact && preferences.isEnabled(channel, id) ? [contact] : [];
+      preferences.setChannelsStateForEventId(id, [channel], 'contactIDs', contactIDs);
+    }
+  }
+}

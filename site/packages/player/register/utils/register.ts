@@ -1,0 +1,73 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
+import { Session } from 'site/core/utils/session/Session';
+import { storedSession } from 'site/core/utils/session/storedSession';
+import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsentsCollection';
+import type { RegistrationForm } from 'site/externalServices/qz/models/RegistrationForm';
+import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
+import { toStoredNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
+import { addressNotices, type NoticeChoices } from './noticeChoices';
+
+const BALANCE_ATTEMPTS = 7;
+
+/** Throws only while there is no account. Once there is one, it tells which of the steps after that went well. */
+export async function register(form: RegistrationForm, choices: NoticeChoices, accepted: PlayerConsent[]) {
+  const { mobileNumber: mnumber, acceptsPromotionalSms: textReceiveAgree } = choices;
+  await services.registerPlayer({ ...form, mnumber, textReceiveAgree, syncHeader: true });
+
+  const [userName, password] = [form.email ?? '', form.password ?? ''];
+  addressNotices(choices, { EMAIL: userName, SMS: toStoredNumber(mnumber), PUSH_CLIENT: pushDevice.getPushId() });
+  const hasPreferences = await succeeds(
+    services.saveNotificationPreferencesForNewUser(choices.preferences, { userName, password }),
+  );
+  const isSignedIn = await succeeds(Session.login(userName, password));
+  if (isSignedIn) {
+    storedSession.setKept(false);
+    // A registration has no place for these answers; without them the player would be asked again at once.
+    const awaited = accepted.filter(({ id }) => ConsentsServiceManager.hasUpdate(String(id)));
+    for (const answer of awaited) await succeeds(ConsentsServiceManager.updateConsent(answer));
+    goOnAsRegistered();
+  }
+  return { hasPreferences, isSignedIn };
+}
+
+/** As `register`. A session that doesn't know of the new level is ended, so that the next sign-in does. */
+export async function upgrade(form: RegistrationForm) {
+  await services.upgradePlayer(form);
+  const isSignedIn = await succeeds(learnNewLevel());
+  if (isSignedIn) goOnAsRegistered();
+  else await Session.logout();
+  return { isSignedIn };
+}
+
+async function learnNewLevel() {
+  Session._handleLogin((await services.reauthorize()).body);
+  await Session.loadPlayerInfo();
+  await succeeds(ConsentsServiceManager.getPlayerFullConsents());
+}
+
+/** The platform opens the account's pockets a little after the account. */
+function goOnAsRegistered() {
+  Session.registeredLogin();
+  storedSession.forgetVoucherSession();
+  const balance = TaskRetryManager.runWithRetry({
+    label: 'first balance',
+    retryLogicFunction: Session.loadPlayerAccount,
+    retryLimit: BALANCE_ATTEMPTS,
+    timeBetweenAttempts: MobileConfig.transactionPollingStartingDelay,
+    timeBetweenAttemptsMultiplier: 1.5,
+  });
+  void succeeds(balance);
+}
+
+async function succeeds(step: Promise<unknown>) {
+  try {
+    await step;
+    return true;
+  } catch (error) {
+    console.warn('[registration] a step after the account was made failed', error);
+    return false;
+  }
+}

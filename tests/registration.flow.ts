@@ -1,0 +1,205 @@
+import type { Page } from 'playwright-core';
+import { settings } from 'standin/settings';
+import { expect, inject, test } from 'vitest';
+import { keptPlayer } from './support/keptPlayer';
+import { expectAccessible, refuse, usePlayer } from './support/player';
+
+const player = usePlayer();
+
+const CREDENTIALS = {
+  'Email Address*': 'dana@example.com',
+  'Confirm Email Address*': 'dana@example.com',
+  'Password*': 'Harbor#42',
+  'Confirm Password*': 'Harbor#42',
+};
+const PERSON = {
+  'Answer*': 'Biscuit',
+  'First Name*': 'Dana',
+  'Last Name*': 'Ferris',
+  Month: '7',
+  Day: '31',
+  Year: '1990',
+  'Address*': '9 Quay Lane',
+  'City*': 'Velmory',
+  'Zip Code*': '55501',
+  'Primary Phone Number*': '5550109999',
+};
+
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const sent = async (page: Page, path: string) =>
+  (
+    await page.waitForRequest((request) => request.method() !== 'GET' && new URL(request.url()).pathname.endsWith(path))
+  ).postDataJSON();
+
+async function type(page: Page, values: Record<string, string>) {
+  for (const [label, value] of Object.entries(values)) await field(page, label).fill(value);
+}
+
+async function fillIn(page: Page, values: Record<string, string>) {
+  await type(page, values);
+  await field(page, 'Security Question*').selectOption({ label: "What is your pet's name?" });
+  await page.getByRole('combobox', { name: 'State' }).click();
+  await press(page, 'Corvallen');
+  await page.getByRole('checkbox', { name: 'I accept the Terms' }).check();
+}
+
+async function reachNotices(page: Page) {
+  await fillIn(page, { ...CREDENTIALS, ...PERSON });
+  await press(page, 'Continue');
+  await press(page, 'Accept');
+}
+
+async function findProfile(page: Page, ...rows: string[]) {
+  await page.getByRole('link', { name: 'My profile' }).click();
+  for (const name of rows) await page.getByRole('link', { name }).waitFor();
+}
+
+test('a newcomer mends mistakes, chooses notices, is welcomed and finds the details in the profile', async () => {
+  const page = await player.open();
+  await page.getByRole('button', { name: 'Sign In / Join' }).click();
+  await press(page, 'Join Now');
+  const taken = { 'Email Address*': 'sam@example.com', 'Confirm Email Address*': 'SAM@example.com' };
+  await fillIn(page, { ...CREDENTIALS, ...PERSON, ...taken, Year: '2020', 'Confirm Password*': 'Harbor#43' });
+  await page.getByRole('link', { name: 'Terms and Conditions' }).click();
+  await page.getByRole('dialog').getByText('You must be 18 or older to hold an account').waitFor();
+  await press(page, 'Done');
+  await press(page, 'Continue');
+  expect(await page.locator('.is-invalid > .field__message').allInnerTexts()).toEqual([
+    'The passwords do not match.',
+    'Age should be at least 18 years.',
+  ]);
+  await expectAccessible(page);
+  await type(page, { Year: '1990', 'Confirm Password*': 'Harbor#42' });
+  await press(page, 'Continue');
+  await page.locator('.field:has(#email)').getByText('already registered').waitFor();
+  await type(page, CREDENTIALS);
+  await press(page, 'Continue');
+  await press(page, 'Accept');
+
+  await page.locator('#DailyWinningNumbers').check();
+  await press(page, 'Text');
+  await page.locator('#ParticipateOnlineSurveys_TEXT').check();
+  await press(page, 'Create Account');
+  await page.getByText('Please agree to receive text messages').waitFor();
+  await expectAccessible(page);
+  await page.getByLabel('Same as Primary Phone Number').check();
+  await page.getByLabel('I agree to receive Text Messages').check();
+  const [account, notices] = [sent(page, '/players'), sent(page, '/notifications-preferences')];
+  await press(page, 'Create Account');
+  expect(await account).toMatchObject({
+    personalInfo: { dateOfBirth: Date.UTC(1990, 6, 31, 12), phones: { MOBILE: { number: '+1 5550109999' } } },
+    profile: { acceptsPromotionalSms: true },
+  });
+  const records: { id: string; channels: Record<string, { enabled: boolean; contactIDs: string[] }> }[] = await notices;
+  const chosen = records.flatMap(({ id, channels }) =>
+    Object.values(channels).flatMap(({ enabled, contactIDs }) => (enabled ? `${id} ${contactIDs}` : [])),
+  );
+  expect(chosen).toEqual(['DailyWinningNumbers dana@example.com', 'ParticipateOnlineSurveys_TEXT +1 5550109999']);
+
+  await page.getByRole('dialog', { name: 'Welcome!' }).getByText('confirm your email').waitFor();
+  await expectAccessible(page);
+  await press(page, 'Let me in');
+  await page.getByRole('link', { name: 'My Account Menu' }).click();
+  await findProfile(page, 'Dana Ferris', '07/31/1990', '9 Quay Lane Velmory, KV 55501', '555-010-9999 (mobile)');
+});
+
+test('neither a refusal nor a lost network costs what was typed, and lost preferences cost no account', async () => {
+  const page = await player.open({ route: 'player/register', expectedErrors: /409|500|DISCONNECTED/ });
+  await reachNotices(page);
+  await page.locator('#NewsEvent').check();
+  await page.context().setOffline(true);
+  await press(page, 'Create Account');
+  await page.getByRole('alert').getByText('No Internet connection').waitFor();
+  await page.context().setOffline(false);
+
+  const json = { code: 'EMAIL_ALREADY_REGISTERED' };
+  await page.route('**/v2/players', (route) => route.fulfill({ status: 409, json }), { times: 1 });
+  await press(page, 'Create Account');
+  await page.locator('.field:has(#email)').getByText('Registration unsuccessful').waitFor();
+  await type(page, { 'Email Address*': 'dana@example.org', 'Confirm Email Address*': 'dana@example.org' });
+  await press(page, 'Continue');
+  await page.getByRole('checkbox', { name: 'Lottery Events In My Area', checked: true }).waitFor();
+
+  await refuse(page, { kind: 'error', path: 'kvs/notifications-preferences' });
+  await page.route('**/device-auth', (route) => route.fulfill({ json: { code: 'GEO_COMPLIANCE_OPT_IN_REQUIRED' } }));
+  await press(page, 'Create Account');
+  await page.getByRole('dialog', { name: 'Welcome!' }).getByText('preferences could not be saved').waitFor();
+  expect(new URL(page.url()).hash).toBe('#player/managepersonalinfo/mobile');
+});
+
+test('an account whose first sign-in fails is told as made', async () => {
+  const page = await player.open({ route: 'player/newRegistration', expectedErrors: /500/ });
+  await reachNotices(page);
+  await refuse(page, { kind: 'error', path: 'oauth/login' });
+  await press(page, 'Create Account');
+  await page.getByRole('dialog').getByText('Registration Successful, but we could not log you in').waitFor();
+  expect(new URL(page.url()).hash).toBe('');
+});
+
+test('a form that was left keeps all but the password, and one that was cancelled nothing', async () => {
+  const page = await player.open({ route: 'player/newRegistration' });
+  const comeBack = async () => {
+    await page.getByRole('button', { name: 'Sign In / Join' }).click();
+    await press(page, 'Join Now');
+    await page.getByRole('heading', { name: 'Join the Tolvern Club' }).waitFor();
+    return Promise.all(['Email Address*', 'Password*'].map((label) => field(page, label).inputValue()));
+  };
+  await type(page, CREDENTIALS);
+  await page.evaluate(() => location.assign('#'));
+  expect(await comeBack()).toEqual(['dana@example.com', '']);
+  await press(page, 'Cancel');
+  expect(await comeBack()).toEqual(['', '']);
+});
+
+test('a light player upgrades, and keeps the consent that was given before', async () => {
+  const prepare = keptPlayer({ email: 'lee@example.com', registrationLevelName: 'light' });
+  const page = await player.open({ prepare, route: 'player/newUpgrade', expectedErrors: /409/ });
+  await press(page, 'Close popup dialog');
+  await page.getByRole('heading', { name: 'My profile' }).waitFor();
+  await page.getByRole('link', { name: 'My Account Menu' }).click();
+  await page.getByRole('link', { name: 'Upgrade' }).click();
+  await press(page, 'Accept');
+  await fillIn(page, { ...PERSON, 'SSN/ITIN*': '111111111' });
+  await page.getByRole('switch', { name: 'Research' }).check();
+  await press(page, 'OK');
+  await press(page, 'Upgrade');
+  await page.locator('.field:has(#ssn)').getByText('SSN exists').waitFor();
+  await expectAccessible(page);
+  await type(page, { 'SSN/ITIN*': '123456789' });
+  const request = sent(page, '/upgrade');
+  await press(page, 'Upgrade');
+  const { profile, consents } = await request;
+  expect(profile.userName).toBe('lee@example.com');
+  const answers = consents.map(({ id, enabled, version }: Record<string, string>) => `${id} ${enabled} v${version}`);
+  expect(answers).toEqual(['11 true v1', '12 false v1', '13 true v1', '9 true v2', '10 true v2']);
+  await press(page, 'Let me in');
+  await page.getByRole('link', { name: 'Mobile Preferences' }).waitFor();
+  await findProfile(page, 'Dana Ferris', '07/31/1990', '555-010-9999');
+});
+
+test("a venue's guest upgrades, and signs in with the new address from then on", async () => {
+  const voucher = '7204418800';
+  const page = await player.open({
+    route: 'myAccount',
+    async prepare(page) {
+      await page.request.put(`${inject('address')}/api/v2/vouchers/${voucher}/login`);
+      const password = settings.APP_VOUCHER_LOGIN_PASSWORD;
+      await keptPlayer({ email: voucher, password, registrationLevelName: 'anonymous' })(page);
+    },
+  });
+  await page.getByRole('link', { name: 'Upgrade' }).click();
+  await press(page, 'Accept');
+  await fillIn(page, { ...CREDENTIALS, ...PERSON, 'SSN/ITIN*': '123456789' });
+  await press(page, 'Upgrade');
+  await press(page, 'Let me in');
+  await page.getByRole('link', { name: 'Menu', exact: true }).click();
+  await press(page, 'Sign Out');
+  await page.getByRole('dialog').locator('#closeButton').click();
+  await page.getByRole('button', { name: 'Sign In / Join' }).click();
+  await page.getByLabel('Email').fill('dana@example.com');
+  await page.getByLabel('password').fill('Harbor#42');
+  await press(page, 'Sign In');
+  await page.getByRole('dialog', { name: 'Verify Email' }).waitFor();
+  await page.locator('#header').getByText('Dana').waitFor();
+});
