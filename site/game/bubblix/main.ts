@@ -5,7 +5,7 @@ export class BubblixAppRouter extends GameRouter {
     return 'bubblix';
   }
 
-  override routes() {
+  override pages() {
     return {
       'game/bubblix/watchdrawings(/:drawid)(/:consecutive_draws)': 'showComesLater',
       'game/bubblix/leaderboard': 'showBubblixLeaderBoardView',

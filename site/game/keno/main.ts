@@ -5,7 +5,7 @@ export class KenoAppRouter extends GameRouter {
     return 'keno';
   }
 
-  override routes() {
+  override pages() {
     return {
       'game/keno/home': 'showComesLater',
       'game/keno/howToClaim': 'showComesLater',
