@@ -22,7 +22,7 @@ export const oddsAndPrizes: OddsPage = {
       `$${formatNumber(multiple * wager)}`,
       `1:${formatNumber(odds[tier] ?? '')}`,
     ]);
-    return { name, content: OddsTableTmpl({ name, headings: ['Prizes', 'Odds *'], rows }) };
+    return { name: name.replace(' ', ' <br>'), content: OddsTableTmpl({ name, headings: ['Prizes', 'Odds *'], rows }) };
   }),
   notes: '* Odds are approximate and may be rounded.',
 };

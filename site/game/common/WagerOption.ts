@@ -1,7 +1,7 @@
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 
 /** What a player chooses of a wager besides its numbers. All texts are markup. */
-export type WagerOption = Choice | Switch;
+export type WagerOption = Choice | MultipleChoice | Switch;
 
 export interface OptionGroup {
   title?: string;
@@ -20,6 +20,8 @@ export interface Choice {
   label?: string;
   /** What is chosen, in words, where the values are bare numbers. */
   note?: string;
+  /** Below the label. */
+  hint?: string;
   values: ChoiceValue[];
   /** What it is now, also where it isn't offered any more. */
   chosen?: ChoiceValue;
@@ -32,6 +34,11 @@ export interface Choice {
     /** How many of them stand on the page. */
     shown: number;
   };
+}
+
+/** Any of several values; choosing one again takes it back. */
+export interface MultipleChoice extends Omit<Choice, 'chosen' | 'popup'> {
+  allChosen: ChoiceValue['value'][];
 }
 
 export interface Switch {

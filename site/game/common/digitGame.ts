@@ -31,6 +31,10 @@ export const digitGame = () =>
     showPlayLimitReachedMessage: false,
     specialBall: { JADEORB: 'Jadeorb<br>Double Draw', SCARLUNE: 'Scarlune Doubles' },
 
+    interceptWagerInit(this: GameConfig, wager) {
+      return wager.set({ stake: this.basePrice });
+    },
+
     /** The instant prize needs numbers chosen by hand, and all of them. */
     isAddonAvailable: (wager) =>
       !isQPRow(wager.get('rows')?.[0]) && !/^(FRT|BCK|SPL)\d*$/.test(wager.get('betType') ?? ''),

@@ -1,5 +1,7 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
 
+export const isFastDraw = ({ isKeno, isBubblix }: Partial<GameConfig>) => !!(isKeno || isBubblix);
+
 /** What the games have in common that are drawn every four minutes, and can be watched. */
 export const fastDrawGame = () =>
   ({

@@ -34,6 +34,10 @@ export class BoardsStepView extends DrawGameSummaryView {
   /** A board is on its way. */
   declare private isDrawing: boolean;
 
+  get backUrl() {
+    return FavoritesManager.isEditFavorite() ? '#myFavorites' : this.routeTo(this.step - 1);
+  }
+
   override events(): Record<string, string | ((event: DomEvent) => unknown)> {
     return {
       'click [data-qz-selector=quickPick]': 'quickPick',
@@ -67,7 +71,7 @@ export class BoardsStepView extends DrawGameSummaryView {
 
   override render() {
     this.renderPanels({
-      backUrl: FavoritesManager.isEditFavorite() ? '#myFavorites' : this.routeTo(this.step - 1),
+      backUrl: this.backUrl,
       backConfirmMessage: texts.leaveBoardSelectionWarning,
     });
     this.renderTemplate(BoardsStepTmpl, {
@@ -133,17 +137,6 @@ export class BoardsStepView extends DrawGameSummaryView {
     this.openNumberPickerPopup(Number($(event.currentTarget).attr('data-row-index')));
   }
 
-  /** The picker writes into the wager and says so on the bus. */
-  openNumberPickerPopup(boardNumber: number | null) {
-    MessageBus.publish(EVENTS.OPEN_POPUP, {
-      popupClass: () => import('site/game/common/views/LottoBetSlipPopupView'),
-      createElPopupSelector: '#lottoBetslipPopup',
-      game: this.game,
-      wagerModel: this.getWagerModel(),
-      boardNumber,
-    });
-  }
-
   /** A board has been added or changed, and with it perhaps which add-on the wager can have. */
   updateTicket() {
     const rows = completeWager(this.getWagerModel(), this.game).get('rows');
@@ -179,10 +172,6 @@ export class BoardsStepView extends DrawGameSummaryView {
     this.$('[data-qz-selector=edit-row]').eq(index).trigger('focus');
   }
 
-  goToNextStep() {
-    NavigationUtils.redirect(this.routeTo(this.step + 1, this.pickMethod, this.isEditing ? 'edit' : 'create'));
-  }
-
   private track(command: string) {
     SiteAnalyticsManager.execute(command, { game: this.game.apiName });
   }
@@ -215,8 +204,8 @@ export class BoardsStepView extends DrawGameSummaryView {
   }
 
   private comingPlay() {
-    const { minPrimarySelections = 0, minSecondarySelections = 0 } = this.game;
-    return this.compileTemplate(ComingPlayTmpl, { numbers: minPrimarySelections + minSecondarySelections });
+    const numbers = (this.getWagerModel().getSpots() ?? 0) + (this.game.minSecondarySelections ?? 0);
+    return this.compileTemplate(ComingPlayTmpl, { numbers });
   }
 
   /** In the place of the board that went, so that a second tap there meets nothing. */

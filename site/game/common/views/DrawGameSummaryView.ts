@@ -8,7 +8,7 @@ import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
-import { getDrawDate, getTopPrizes } from 'site/game/common/utils/draws/nextDraw';
+import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { completeWager, createWager } from 'site/game/common/utils/wager/newWager';
 import { calculateSubscriptionPrice, calculateWagerPrice, formatCost } from 'site/game/common/utils/wager/prices';
@@ -98,16 +98,20 @@ export class DrawGameSummaryView extends BaseView {
 
   /** The game, what its next draw can pay, and how far the player has come. */
   wizardHeader(): string {
-    const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(this.game.apiName ?? '');
     return this.compileTemplate(WizardHeaderTmpl, {
       game: this.game,
-      prize: getTopPrizes(this.game, draw)[0],
-      drawDate: getDrawDate(draw),
+      ...this.headline(),
       steps: this.stepNames().map((text, index) => {
         const place = index + 1 === this.step ? 'current' : index + 1 < this.step ? 'past' : 'ahead';
         return { text, look: LOOKS[place], isCurrent: place === 'current' };
       }),
     });
+  }
+
+  /** What the header says beside the game's logo, and below it. */
+  headline(): { prize?: TopPrize; drawDate?: string } {
+    const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(this.game.apiName ?? '');
+    return { prize: getTopPrizes(this.game, draw)[0], drawDate: getDrawDate(draw) };
   }
 
   updateWizardHeader() {
@@ -131,6 +135,22 @@ export class DrawGameSummaryView extends BaseView {
     const { wager, autoRenew } = this.getSubscriptionModel().attributes;
     this.$('[data-qz-selector=totalLabel]').html(wager && autoRenew ? texts.costPerDraw : texts.total);
     this.$('[data-qz-selector=total]').text(this.getTotalCost());
+  }
+
+  goToNextStep() {
+    NavigationUtils.redirect(this.routeTo(this.step + 1, this.pickMethod, this.isEditing ? 'edit' : 'create'));
+  }
+
+  /** The picker writes into the wager and says so on the bus. Without `spots` the wager says how many numbers it takes. */
+  openNumberPickerPopup(boardNumber: number | null, spots?: number) {
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('./LottoBetSlipPopupView'),
+      createElPopupSelector: '#lottoBetslipPopup',
+      game: this.game,
+      wagerModel: this.getWagerModel(),
+      boardNumber,
+      minPrimarySelections: spots,
+    });
   }
 
   openChoicePopup(choice: Choice, afterChoice: () => void) {

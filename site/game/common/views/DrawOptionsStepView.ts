@@ -6,10 +6,12 @@ import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import DrawOptionsStepTmpl from 'site/game/common/templates/DrawOptionsStepTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
 import { generateQCode, processMultipleTickets } from 'site/game/common/utils/wager/handOff';
+import { playKindChoice, subscriptionDrawsChoice } from 'site/game/common/utils/wager/subscribing';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
-import type { Choice, OptionGroup, Switch, WagerOption } from 'site/game/common/WagerOption';
+import { drawsChoice } from 'site/game/common/utils/wager/wagerOptions';
+import type { Choice } from 'site/game/common/WagerOption';
 import { texts } from 'site/nls/i18n';
-import { DrawGameSummaryView } from './DrawGameSummaryView';
+import { OptionsStepView } from './OptionsStepView';
 import { readDrawDays, SubscriptionOptionsView } from './SubscriptionOptionsView';
 
 interface Action {
@@ -19,28 +21,26 @@ interface Action {
   icon?: string;
 }
 
-const PLAYSLIP: Action = { name: 'generateQCode', text: texts.Playslip, icon: 'qr-code' };
-const CANCEL: Action = { name: 'cancelWizard', text: texts.cancel };
-const SAVE: Action = { name: 'saveChanges', text: texts.save };
+export const ACTIONS = {
+  playslip: { name: 'generateQCode', text: texts.Playslip, icon: 'qr-code' },
+  cancel: { name: 'cancelWizard', text: texts.cancel },
+  save: { name: 'saveChanges', text: texts.save },
+} satisfies Record<string, Action>;
 
 /** The last step of every wizard: for how many draws, with which of the game's options, and what becomes of the wager. */
-export class DrawOptionsStepView extends DrawGameSummaryView {
-  declare private drawn: Map<string, WagerOption>;
+export abstract class DrawOptionsStepView extends OptionsStepView {
   declare private drawDays: Promise<string[]> | undefined;
   declare private isBusy: boolean;
 
   override events(): Record<string, string> {
     return {
-      'change [data-option]': 'changeOption',
-      'click [data-popup]': 'openPopup',
-      'click [data-explain]': 'explain',
+      ...super.events(),
       'change [data-qz-selector=qty]': 'changeQuantity',
       'click [data-qz-selector=addToCart]': 'processMultipleTickets',
       'click [data-qz-selector=saveChanges]': 'processMultipleTickets',
       'click [data-qz-selector=buyNow]': 'buyNow',
       'keyup [data-qz-selector=subscriptionDescription]': 'buyWithEnter',
       'click [data-qz-selector=generateQCode]': 'generateQCode',
-      'click [data-qz-selector=cancelWizard]': 'cancelWizard',
     };
   }
 
@@ -49,35 +49,48 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     return this.offersQuantity() ? WagerManager.getQuantity() : 1;
   }
 
-  /** What the family's games let the player choose here. */
-  optionGroups(): OptionGroup[] {
-    return [];
+  get backUrl() {
+    return this.routeTo(this.step - 1, this.pickMethod, this.isEditing ? 'edit' : 'create');
+  }
+
+  /** Stands above the options. */
+  leadMarkup() {
+    return '';
+  }
+
+  /** Once or by subscription, and for how many draws. */
+  drawsOptions(): Choice[] {
+    const { game } = this;
+    const maySubscribe = game.canSubscribe && !FavoritesManager.isCreateNewOrEditExistingFavorite();
+    return [
+      ...(maySubscribe ? [playKindChoice()] : []),
+      WagerManager.isSubscription() ? subscriptionDrawsChoice(game) : drawsChoice(game, this.getWagerModel()),
+    ];
   }
 
   /** Without boards there is nothing to settle: they come first. */
-  override async handlePageChange(...route: Parameters<DrawGameSummaryView['handlePageChange']>) {
+  override async handlePageChange(...route: Parameters<OptionsStepView['handlePageChange']>) {
     [this.game] = route;
     this.drawDays = undefined;
     this.isBusy = false;
     this.initWager();
-    if (this.getWagerModel().get('rows').length) await super.handlePageChange(...route);
+    if (this.getWagerModel().get('rows')[0]?.primary.length) await super.handlePageChange(...route);
     else history.navigate(this.routeTo(1), { trigger: true, replace: true });
   }
 
   override render() {
-    this.renderPanels({
-      backUrl: this.routeTo(this.step - 1, this.pickMethod, this.isEditing ? 'edit' : 'create'),
-    });
+    this.renderPanels({ backUrl: this.backUrl });
     this.draw();
     return this;
   }
 
   /** Nothing is sold to a player who keeps favorites, and nothing is sold that is only changed. */
   actions(): { main: Action[]; more: Action[] } {
+    const { playslip, cancel, save } = ACTIONS;
     if (FavoritesManager.isCreateFavorite())
-      return { main: [{ name: 'addToCart', text: texts.addToFavorites, icon: 'heart' }, PLAYSLIP], more: [CANCEL] };
-    if (FavoritesManager.isEditFavorite() || this.isEditing) return { main: [PLAYSLIP, SAVE], more: [] };
-    if (!MobileConfig.allowWagering) return { main: [PLAYSLIP], more: [CANCEL] };
+      return { main: [{ name: 'addToCart', text: texts.addToFavorites, icon: 'heart' }, playslip], more: [cancel] };
+    if (FavoritesManager.isEditFavorite() || this.isEditing) return { main: [playslip, save], more: [] };
+    if (!MobileConfig.allowWagering) return { main: [playslip], more: [cancel] };
     return {
       main: WagerManager.isSubscription()
         ? [{ name: 'buyNow', text: texts.activateSubscription }]
@@ -85,31 +98,8 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
             { name: 'addToCart', text: texts.addToCart },
             { name: 'buyNow', text: texts.buyNow },
           ],
-      more: [PLAYSLIP, CANCEL],
+      more: [playslip, cancel],
     };
-  }
-
-  changeOption({ currentTarget }: DomEvent) {
-    const { type, checked, value, dataset } = currentTarget as HTMLInputElement;
-    const option = this.drawn.get(dataset.option ?? '');
-    if (type === 'checkbox') {
-      (option as Switch).turn(checked);
-      this.updateAmount();
-    } else {
-      const { values, choose } = option as Choice;
-      choose(values[Number(value)]?.value ?? value);
-      this.draw();
-    }
-  }
-
-  openPopup({ currentTarget }: DomEvent) {
-    const choice = this.drawn.get(currentTarget.dataset.popup ?? '') as Choice;
-    this.openChoicePopup(choice, () => this.draw());
-  }
-
-  explain({ currentTarget }: DomEvent) {
-    const { explanation } = this.drawn.get(currentTarget.dataset.explain ?? '') as Switch;
-    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, { popupClass: explanation?.popup });
   }
 
   changeQuantity({ currentTarget }: DomEvent) {
@@ -127,15 +117,19 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     this.$('[data-qz-selector=buyNow]').prop('disabled', this.quantity > 1 || !this.calculateAmount());
   }
 
-  async processMultipleTickets({ currentTarget }: DomEvent) {
+  processMultipleTickets(event: DomEvent) {
+    const { game, quantity, isEditing } = this;
+    const [wager, subscription] = [this.getWagerModel(), this.getSubscriptionModel()];
+    return this.handOver(event, () => processMultipleTickets({ game, wager, subscription, quantity, isEditing }));
+  }
+
+  /** Ends the wizard, once however often it is tapped. `keep` takes the wager and gives the route to go on to. */
+  async handOver({ currentTarget }: DomEvent, keep: () => Promise<string | undefined>) {
     if (this.isBusy) return;
     this.isBusy = true;
     const control = $(currentTarget).addClass('is-loading');
-    const { game, quantity, isEditing } = this;
-    const [wager, subscription] = [this.getWagerModel(), this.getSubscriptionModel()];
     try {
-      const target = await this.whileShown(processMultipleTickets({ game, wager, subscription, quantity, isEditing }));
-      NavigationUtils.redirect(target);
+      NavigationUtils.redirect(await this.whileShown(keep()));
     } catch (error) {
       this.showFailure(error);
     }
@@ -159,14 +153,12 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     generateQCode(this.getWagerModel());
   }
 
-  /** Draws the page anew after a choice, which may change what else there is to choose. */
-  private draw() {
-    const groups = this.optionGroups();
-    this.drawn = new Map(groups.flatMap(({ options }) => options.map((option) => [option.name, option])));
+  override draw() {
     this.renderTemplate(DrawOptionsStepTmpl, {
       classname: this.game.classname,
       header: this.wizardHeader(),
-      groups: groups.map(({ title, options }) => ({ title, options: options.map(toRow) })),
+      lead: this.leadMarkup(),
+      options: this.optionsMarkup(),
       isSubscription: WagerManager.isSubscription(),
       quantities: this.offersQuantity() ? MobileConfig.maximumShoppingCartItems : 0,
       quantity: this.quantity,
@@ -183,16 +175,8 @@ export class DrawOptionsStepView extends DrawGameSummaryView {
     this.$('[data-qz-selector=subscriptionOptions]').append(options.render().el);
   }
 
-  private offersQuantity() {
+  protected offersQuantity() {
     const isKept = this.isEditing || FavoritesManager.isCreateNewOrEditExistingFavorite();
     return !isKept && !WagerManager.isSubscription();
   }
-}
-
-/** A choice with many values shows the first on the page; behind them stands what was chosen of the rest, or "More". */
-function toRow(option: WagerOption) {
-  if (!('values' in option) || !option.popup || option.values.length <= option.popup.shown + 1) return option;
-  const values = option.values.slice(0, option.popup.shown);
-  const isChosen = !values.some(({ value }) => value === option.chosen?.value);
-  return { ...option, values, more: { isChosen, text: isChosen ? option.chosen?.text : texts.wagerWizard.moreDraws } };
 }

@@ -5,14 +5,25 @@ import { getGameAnanyticsTag, parseAnalyticsLabel } from 'site/core/utils/common
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import { isFastDraw } from 'site/game/common/fastDrawGame';
 import GamePageTmpl from 'site/game/common/templates/GamePageTmpl.html';
+import GameResultsTmpl from 'site/game/common/templates/GameResultsTmpl.html';
 import NextDrawTmpl from 'site/game/common/templates/NextDrawTmpl.html';
 import { drawnRunsMarkup } from 'site/game/common/utils/draws/drawnNumbers';
-import { getDrawDate, getTopPrizes } from 'site/game/common/utils/draws/nextDraw';
+import { getLatestResults } from 'site/game/common/utils/draws/latestResults';
+import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
 import { getPromotions } from 'site/game/common/utils/draws/promotion';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { texts } from 'site/nls/i18n';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
+
+/** As markup. */
+interface NextDraw {
+  prizes: TopPrize[];
+  dateLabel?: string;
+  drawDate?: string;
+  promotions?: string[];
+}
 
 /** A game's own page, from which its wizard begins: what can be won next, and what was drawn last. */
 export class GamePageView extends DrawGameSummaryView {
@@ -24,7 +35,8 @@ export class GamePageView extends DrawGameSummaryView {
       'click [data-qz-selector=ticketScanner]': () => MessageBus.publish(MessageBus.EVENTS.OPEN_BARCODE_POPUP),
       'click [data-qz-selector=recentWinners]': () => this.carryOut(() => this.recentWinners()),
       'click .quick-actions > *': this.track,
-      'click [data-qz-selector=playNow]': this.track,
+      'click [data-qz-selector=watch-draw]': this.watchDraw,
+      'click [data-qz-selector=playNow], [data-qz-selector=watch-draw]': this.track,
     };
   }
 
@@ -53,9 +65,23 @@ export class GamePageView extends DrawGameSummaryView {
     return this;
   }
 
-  /** Those whose numbers the page shows. */
-  drawsToShow(draws: DrawInfoCollection | undefined): (DrawInfoModel | undefined)[] {
-    return [draws?.getLatestClosedDraw(this.game.apiName)];
+  nextDraw(draws: DrawInfoCollection | undefined): NextDraw {
+    const openDraw = draws?.getOpenDrawByGameName(this.game.apiName ?? '');
+    return {
+      prizes: getTopPrizes(this.game, openDraw),
+      dateLabel: this.game.i18n?.jackpotDateLabel ?? `${texts.jackpotDateLabel}:`,
+      drawDate: draws ? getDrawDate(openDraw) : texts.resultsPending,
+      promotions: getPromotions(openDraw),
+    };
+  }
+
+  showNextDraw(draws = GameConfigurationLoader.latestDraws()) {
+    this.$('[data-qz-selector=nextDraw]').html(NextDrawTmpl(this.nextDraw(draws)));
+  }
+
+  /** What tells a draw from the others of its day, where the game has several. */
+  headingOf(_draw: DrawInfoModel): { icon?: string; title: string; date: string } | undefined {
+    return undefined;
   }
 
   private track({ currentTarget }: DomEvent) {
@@ -64,21 +90,24 @@ export class GamePageView extends DrawGameSummaryView {
     SiteAnalyticsManager.execute('game-home_buttonClick', { gamename, label, shortlabel: parseAnalyticsLabel(label) });
   }
 
-  private showDraws(draws: DrawInfoCollection | undefined) {
-    const openDraw = draws?.getOpenDrawByGameName(this.game.apiName ?? '');
-    const { i18n, canBuyNow } = this.game;
-    const nextDraw = NextDrawTmpl({
-      prizes: getTopPrizes(this.game, openDraw),
-      dateLabel: i18n?.jackpotDateLabel ?? `${texts.jackpotDateLabel}:`,
-      drawDate: draws ? getDrawDate(openDraw) : texts.resultsPending,
-      promotions: getPromotions(openDraw),
+  private watchDraw() {
+    MessageBus.publish(MessageBus.EVENTS.OPEN_WATCH_DRAWS_POPUP, {
+      createElTemplateParams: { classname: this.game.classname },
     });
-    this.$('[data-qz-selector=nextDraw]').html(nextDraw);
-    this.$('[data-qz-selector=results]').html(this.drawsToShow(draws).map(resultOf).join(''));
-    this.$('[data-qz-selector=playBar]').prop('hidden', !canBuyNow);
+  }
+
+  private showDraws(draws: DrawInfoCollection | undefined) {
+    this.showNextDraw(draws);
+    this.$('[data-qz-selector=results]').html(this.resultsMarkup(draws ? getLatestResults(this.game, draws) : []));
+    this.$('[data-qz-selector=playBar], [data-qz-selector=promos]').prop('hidden', !this.game.canBuyNow);
+  }
+
+  private resultsMarkup(closed: DrawInfoModel[]) {
+    const [newest] = [...closed].sort((a, b) => Number(b.getCloseTime()) - Number(a.getCloseTime()));
+    return this.compileTemplate(GameResultsTmpl, {
+      classname: this.game.classname,
+      closeTime: newest && !isFastDraw(this.game) && getDrawDate(newest),
+      results: closed.map((draw) => ({ heading: this.headingOf(draw), numbers: drawnRunsMarkup(draw, 'WIZARD') })),
+    });
   }
 }
-
-const resultOf = (draw: DrawInfoModel | undefined) =>
-  `<p class="tile__pair"><span>${texts.winningNumbersTitle}</span><span>${draw ? getDrawDate(draw) : ''}</span></p>` +
-  drawnRunsMarkup(draw, 'WIZARD');

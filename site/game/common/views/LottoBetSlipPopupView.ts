@@ -158,6 +158,7 @@ export class LottoBetSlipPopupView extends BasePopupView {
   private task(isPrimary: boolean) {
     const { game, wagerModel, minPrimarySelections } = this.options;
     const count = isPrimary ? (minPrimarySelections ?? wagerModel.getSpots() ?? 0) : (game.minSecondarySelections ?? 0);
+    if (game.isKeno) return `${texts.selectUpTo} ${count} ${count === 1 ? texts.wagerWizard.oneNumber : texts.numbers}`;
     const what = isPrimary || count > 1 ? `${count} ${texts.numbers}` : game.i18n?.secondaryBallName;
     return `${texts.select} ${what}`;
   }

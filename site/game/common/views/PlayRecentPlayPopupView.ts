@@ -10,7 +10,6 @@ import PlayRecentPlayPopupTmpl from 'site/game/common/templates/PlayRecentPlayPo
 import { countOf } from 'site/game/common/utils/countOf';
 import { generateBoards } from 'site/game/common/utils/wager/boardRows';
 import { playAgain } from 'site/game/common/utils/wager/newWager';
-import { calculateAmountPerDraw, calculateStake } from 'site/game/common/utils/wager/prices';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
 
@@ -52,13 +51,8 @@ export class PlayRecentPlayPopupView extends BaseCarouselPopupView {
   select(event: DomEvent) {
     const { game, wagers } = this.templateParams;
     const played = wagers[Number($(event.currentTarget).attr('data-index'))] as WagerModel;
-    const wager = playAgain(played, game);
-    if (game.isKeno) {
-      wager.set('stake', calculateStake(played));
-      wager.set('amountPerDraw', calculateAmountPerDraw(wager));
-    }
     CurrencyManager.setCurrency(played.get('paymentType'));
-    WagerManager.putWagerModel(wager);
+    WagerManager.putWagerModel(playAgain(played, game));
     WagerManager.putSubscriptionModel(new SubscriptionModel());
     this.close(event);
     NavigationUtils.redirect(`#game/${game.classname}/wizard/${game.isKeno ? 1 : 2}/recent`);

@@ -1,5 +1,5 @@
-import { history } from 'site/core/framework';
 import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { WizardDispatcher } from './utils/WizardDispatcher';
 
@@ -70,7 +70,10 @@ export class CartRouter extends BaseRouter {
     const game = GameConfigurationManager.getGameConfiguration(gameName);
     if (game && WizardDispatcher.hasStep(game, step))
       return this.show(() => WizardDispatcher.loadStep(game, Number(step)), [game, pickMethod, editMode]);
+    // Buying a ticket again leads to the third step of every game, and Bubblix ends with its second.
+    if (game?.isBubblix && step === '3')
+      return NavigationUtils.replace(['#game/bubblix/wizard/2', pickMethod, editMode].filter(Boolean).join('/'));
     const target = game && WizardDispatcher.hasStep(game, 0) ? `#game/${game.classname}/wizard/0` : '#';
-    return history.navigate(target, { trigger: true, replace: true });
+    return NavigationUtils.replace(target);
   }
 }

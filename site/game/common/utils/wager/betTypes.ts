@@ -15,6 +15,19 @@ export const betTypesAvailable = ({ betTypes = [] }: Pick<GameRecord, 'betTypes'
   return betTypes.filter((betType) => betType.groupId === groupId);
 };
 
+/** One of each group, in the order in which the player is offered them. */
+export function getSortedBetTypes({ betTypes = [], customBetTypeOrder: order = [] }: Partial<GameConfig>): BetType[] {
+  const placeOf = ({ groupId = '' }: BetType) => (order.includes(groupId) ? order.indexOf(groupId) : order.length);
+  return betTypes
+    .filter((betType) => betType === betTypes.find(({ groupId }) => groupId === betType.groupId))
+    .sort((one, other) => placeOf(one) - placeOf(other));
+}
+
+/** How many digits a play has, by the id of its bet type or of the group. */
+export const getMinNumbersForBetType = ({ betTypes, minPrimarySelections }: GameConfig, name: string | undefined) =>
+  betTypes?.find(({ id, groupId }) => id === name || groupId === name)?.primarySelectionsRules.numberOfSelections ??
+  minPrimarySelections;
+
 /** The last bet type that the numbers fit; without one, the first that can be played. */
 export function determineBetType(numbers: number[], betTypes: BetType[]): string | undefined {
   const counts = [...new Set(numbers)].map((number) => numbers.filter((each) => each === number).length);

@@ -23,7 +23,15 @@ export interface BoardRowsOptions {
 export const generateBoards = (wager: WagerModel, options?: BoardRowsOptions): string => {
   const sent = wager.get('boards') ?? [];
   const rows = wager.get('rows').map((row, index) => ({ ...sent[index], ...row }));
-  return toMarkup(gameOf(wager), rows, 0, options);
+  const game = gameOf(wager);
+  // Each number of Bubblix is a board, and together they read as one.
+  const isOneRow = game.isBubblix && rows.length && !options?.controls;
+  return toMarkup(
+    game,
+    isOneRow ? [{ primary: rows.flatMap(({ primary }) => primary), secondary: [] }] : rows,
+    0,
+    options,
+  );
 };
 
 export const generateBoard = (game: GameConfig, row: Row, index: number, options?: BoardRowsOptions): string =>

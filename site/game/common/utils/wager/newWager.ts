@@ -1,11 +1,13 @@
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { isFastDraw } from 'site/game/common/fastDrawGame';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { getDefaultStake } from './prices';
+import { getSortedBetTypes } from './betTypes';
+import { calculateStake, getBonusCoefficient, getDefaultStake } from './prices';
 
 /** A wager on the game, without boards yet. */
 export function createWager(game: GameConfig): WagerModel {
-  const wager = new WagerModel({ gameName: game.apiName, multiplier: false });
+  const wager = new WagerModel({ gameName: game.apiName, multiplier: false, duration: game.defaultDuration });
   return completeWager(game.interceptWagerInit?.(wager) ?? wager, game);
 }
 
@@ -31,6 +33,7 @@ export function playAgain(played: WagerModel, game: GameConfig): WagerModel {
   const chosen = Object.fromEntries(CHOICES.filter((name) => played.has(name)).map((name) => [name, attributes[name]]));
   // A subscription plays more draws in a row than can be chosen.
   if (game.durations && !game.durations.includes(attributes.duration / drawsPerDay(game, played))) chosen.duration = 1;
+  if (isFastDraw(game)) chosen.amountPerDraw = amountPerDrawOf(played, game);
   return completeWager(createWager(game).set(chosen), game);
 }
 
@@ -39,6 +42,9 @@ export function playAgain(played: WagerModel, game: GameConfig): WagerModel {
  * an add-on that its boards don't allow.
  */
 export function completeWager(wager: WagerModel, game: GameConfig): WagerModel {
+  wager.set({ gameName: game.apiName });
+  if (game.isPickGame) completeBet(wager, game);
+  if (isFastDraw(game)) wager.set('amountPerDraw', amountPerDrawOf(wager, game)).set('stake', calculateStake(wager));
   const { drawNames = [], isPickGame, annuityCashOptionSelectable, defaultPayoutOption, hasStdMultiplier } = game;
   const missing: Partial<Wager> = {
     stake: getDefaultStake(game),
@@ -49,9 +55,28 @@ export function completeWager(wager: WagerModel, game: GameConfig): WagerModel {
   for (const name of Object.keys(missing) as (keyof Wager)[]) if (wager.has(name)) delete missing[name];
   if (wager.get('rows').length > 1 && wager.get('addonWagers')?.length) wager.unsetFendrelAddOnWager();
   if (wager.get('addonPlayed') && game.isAddonAvailable?.(wager) === false) missing.addonPlayed = false;
-  wager.set({ ...missing, gameName: game.apiName });
+  wager.set(missing);
   const [duration, perDay] = [wager.get('duration'), drawsPerDay(game, wager)];
   return duration % perDay ? wager.set('duration', duration * perDay) : wager;
+}
+
+/** Digits are played on the first bet that is offered, in the evening, until the player says otherwise. */
+function completeBet(wager: WagerModel, game: GameConfig) {
+  const { betType, drawNames, stake } = wager.attributes;
+  const [first, second = first] = game.drawNames ?? [];
+  wager.set({
+    betType: betType ?? getSortedBetTypes(game)[0]?.id,
+    drawNames: drawNames?.length || !second ? (drawNames ?? []) : [second],
+    stake: stake || getDefaultStake(game),
+  });
+}
+
+/** What is kept or was bought tells only its stake, which includes the add-ons. */
+function amountPerDrawOf(wager: WagerModel, game: GameConfig): number {
+  const { amountPerDraw, stake, price } = wager.attributes;
+  if (amountPerDraw) return amountPerDraw;
+  if (stake || price) return (stake || calculateStake(wager)) / getBonusCoefficient(wager);
+  return game.defaultAmountPerDraw ?? getDefaultStake(game);
 }
 
 const EVERY_DRAW = 'ALL';

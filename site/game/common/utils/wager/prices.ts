@@ -35,7 +35,8 @@ export function calculateStake(wager: WagerModel): number {
   const { isKeno, isBubblix } = gameOf(wager);
   const { amountPerDraw, price, duration } = wager.attributes;
   if ((isKeno || isBubblix) && amountPerDraw) return amountPerDraw * extras(wager);
-  if ((isKeno || isBubblix) && price && duration) return price / duration;
+  // The price of Bubblix is that of all its numbers together.
+  if (isKeno && price && duration) return price / duration;
   return stakeOf(wager);
 }
 

@@ -1,5 +1,6 @@
 import { inDollars } from 'site/core/utils/common/money';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { isFastDraw } from 'site/game/common/fastDrawGame';
 import { texts } from 'site/nls/i18n';
 import { getBetTypeLabel } from './betTypes';
 import { gameOf } from './gameOf';
@@ -30,7 +31,9 @@ export function describeWager(wager: WagerModel): WagerDetail[] {
     ...known(spots, wager.getSpots()),
     {
       label: i18n.wagerAmountLabel ?? i18n.PRICE_PER_DRAW_LABEL ?? words.drawPrice,
-      value: inDollars(game.isKeno || i18n.wagerAmountLabel ? stake : calculateWagerPrice(wager) / (duration || 1)),
+      value: inDollars(
+        isFastDraw(game) || i18n.wagerAmountLabel ? stake : calculateWagerPrice(wager) / (duration || 1),
+      ),
     },
     { label: words.drawNumber, value: duration },
     ...known(words.betType, getBetTypeLabel(wager, betType)),

@@ -19,8 +19,7 @@ export const WizardDispatcher = {
   /** What can be played must be known before a wager is begun; the game's own page also comes without. */
   async loadStep(game: GameConfig, step: number): Promise<object> {
     const family = game.wizardType as WizardType;
-    const load = screens[`../${family}/views/WagerWizardStep${STEPS[family][step]}View.ts`];
-    if (!load) return import('site/packages/comesLater/views/ComesLaterView');
+    const load = screens[`../${family}/views/WagerWizardStep${STEPS[family][step]}View.ts`] as () => Promise<object>;
     if (step > 0) await GameConfigurationLoader.requireRules([game]);
     return load();
   },

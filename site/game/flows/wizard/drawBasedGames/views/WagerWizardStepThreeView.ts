@@ -1,10 +1,8 @@
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
-import { playKindChoice, subscriptionDrawsChoice } from 'site/game/common/utils/wager/subscribing';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { WagerUtils } from 'site/game/common/utils/wager/WagerUtils';
 import {
   drawNameChoice,
-  drawsChoice,
   fendrelSwitch,
   gameSwitches,
   payoutChoice,
@@ -32,8 +30,7 @@ export class WagerWizardStepThreeView extends DrawOptionsStepView {
     return [
       {
         options: [
-          ...(game.canSubscribe && !isFavorite ? [playKindChoice()] : []),
-          isSubscription ? subscriptionDrawsChoice(game) : drawsChoice(game, wager),
+          ...this.drawsOptions(),
           ...(game.isZNT ? [{ ...stakeChoice(game, wager), label: `${texts.amountPlayDraw}:` }] : []),
           ...(game.isZNT && !isSubscription ? [{ ...drawNameChoice(game, wager), label: 'Draw Names:' }] : []),
         ],

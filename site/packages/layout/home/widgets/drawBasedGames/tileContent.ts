@@ -2,7 +2,6 @@ import { formatDate } from 'site/core/utils/common/dates';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import LatestResultsTmpl from 'site/game/common/templates/LatestResultsTmpl.html';
 import NextDrawTmpl from 'site/game/common/templates/NextDrawTmpl.html';
 import { drawnRunsMarkup } from 'site/game/common/utils/draws/drawnNumbers';
 import { growingJackpots } from 'site/game/common/utils/draws/growingJackpots';
@@ -11,6 +10,7 @@ import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils
 import { getPromotions } from 'site/game/common/utils/draws/promotion';
 import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
+import ResultsTmpl from './ResultsTmpl.html';
 
 // What a tile says. Before the draws are known it says what is certain, and keeps the room for the rest.
 
@@ -60,7 +60,7 @@ export function resultsMarkup(game: GameConfig, draws?: DrawInfoCollection): str
   if (isBrisktab) return recentPrizes(game);
   const results = draws ? getLatestResults(game, draws).map((draw) => resultOf(game, draw)) : awaitedResults(game);
   if (!results.length) return `<p class="note">${texts.resultsPending}</p>`;
-  return LatestResultsTmpl({ classname, results, promotions: getPromotions(draws?.getOpenDrawByGameName(apiName)) });
+  return ResultsTmpl({ classname, results, promotions: getPromotions(draws?.getOpenDrawByGameName(apiName)) });
 }
 
 function recentPrizes({ i18n = {} }: GameConfig) {

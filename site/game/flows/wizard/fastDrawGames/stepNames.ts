@@ -1,0 +1,3 @@
+import { texts } from 'site/nls/i18n';
+
+export const fastDrawSteps = () => [texts.wagerWizard.playOptions, texts.drawOptions];
