@@ -47,6 +47,9 @@ const LOCAL = {
   /** A browser can't sign inquiries. */
   mockTicketInquiry: true,
   mockTicketInquiryHost: '/api/v1',
+  /** The stand-in draws the map. */
+  mapHost: '',
+  directionsHost: '',
 };
 
 const settingsOf = (): LocalRun => ({

@@ -13,6 +13,8 @@ interface ImportMetaEnv {
   readonly APP_CLAIMS_HOST: string;
   readonly APP_SECOND_CHANCE_INFO_HOST: string;
   readonly APP_DOCUMENT_VIEWER_HOST: string;
+  readonly APP_MAP_HOST: string;
+  readonly APP_DIRECTIONS_HOST: string;
 
   readonly APP_SITE_ID: string;
   readonly APP_EINSTANT_SITE_ID: string;
@@ -25,6 +27,7 @@ interface ImportMetaEnv {
   readonly APP_ANALYTICS_PHONE_ACCOUNT: string;
   readonly APP_TAG_MANAGER_SCRIPT: string;
   readonly APP_MAP_KEY: string;
+  readonly APP_MAP_CENTRE: string;
 
   readonly APP_CLAIMS_API_KEY: string;
   readonly APP_TICKET_INQUIRY_API_KEY: string;

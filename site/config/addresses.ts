@@ -30,6 +30,8 @@ export const addresses = {
   a3: { specialPromotion: { url: `${a3ServiceHost}/api/protected/tickets` } },
   claimsTRELVOHost: deployment.claimsHost,
   secondChanceHowItWorkURL: deployment.secondChanceInfoHost,
+  mapHost: deployment.mapHost,
+  directionsHost: deployment.directionsHost,
 
   cashierURL: '',
   cashierSystemId: '0',

@@ -9,6 +9,8 @@ export const deployment = {
   claimsHost: hostOrOwn(env.APP_CLAIMS_HOST),
   secondChanceInfoHost: hostOrOwn(env.APP_SECOND_CHANCE_INFO_HOST),
   documentViewerHost: env.APP_DOCUMENT_VIEWER_HOST,
+  mapHost: hostOrOwn(env.APP_MAP_HOST),
+  directionsHost: hostOrOwn(env.APP_DIRECTIONS_HOST),
 
   siteId: env.APP_SITE_ID,
   einstantSiteId: Number(env.APP_EINSTANT_SITE_ID),
@@ -21,6 +23,7 @@ export const deployment = {
   analyticsPhoneAccount: env.APP_ANALYTICS_PHONE_ACCOUNT,
   tagManagerScript: env.APP_TAG_MANAGER_SCRIPT,
   mapKey: env.APP_MAP_KEY,
+  mapCentre: env.APP_MAP_CENTRE,
 };
 
 /** One address then serves the app and its services, in a local run as in the built folder. */

@@ -1,42 +1,51 @@
 import type { RetailerLocation } from 'site/externalServices/qz/models/RetailerLocationCollection';
+import { HOME, metresBetween, type Place, TOWNS, type Town } from './places';
 import { between, oneOf, seededRandom } from './random';
 
-const CITIES: Record<string, string> = {
-  Millbrook: '41077',
-  'Elm Hollow': '41102',
-  Corvallen: '41215',
-  'Port Sefton': '41330',
-  Larkfield: '41418',
-};
-const NAMES = ['Corner Market', 'Quick Stop', 'Harbor News', 'Main Street Deli', 'Sunrise Fuel', 'Village Pharmacy'];
+const OWNERS = ['Corner', 'Harbor', 'Sunrise', 'Village', 'Oak Tree', 'Northside', 'Red Barn', 'Bridge', 'Old Mill'];
+const TRADES = ['Market', 'News', 'Deli', 'Fuel', 'Pharmacy', 'Grocery', 'Quick Stop'];
 const STREETS = ['Harbor Street', 'Main Street', 'Orchard Avenue', 'Mill Road', 'Station Plaza'];
-const HOME = { latitude: 40.3573, longitude: -74.6672 };
-const METRES_A_DEGREE = 111_320;
 
-export type Retailer = RetailerLocation & { id: string; state: string };
+export type Retailer = RetailerLocation & { lattitude: number; longitude: number };
 
 export const dictionary = {
-  availableCities: Object.keys(CITIES),
-  availablePostalCodes: Object.values(CITIES),
+  availableCities: TOWNS.map(({ name }) => name.toUpperCase()),
+  availablePostalCodes: TOWNS.map(({ postalCode }) => postalCode),
 };
 
-/** The same shops wherever one stands: nearest first. */
-export function retailersAround(origin = ''): Retailer[] {
-  const [latitude, longitude] = origin.split(',').map(Number);
-  const centre = longitude === undefined ? HOME : { latitude: Number(latitude), longitude };
-  return Array.from({ length: 47 }, (_, index) => createRetailer(index, centre)).sort(
-    (a, b) => Number(a.distance) - Number(b.distance),
-  );
+const ONE_BUILDING = { lattitude: 38.912, longitude: -82.158 };
+
+/** Shops that differ from the others, by their id. */
+const PECULIAR: Record<string, Partial<Retailer>> = {
+  R1009: { ...ONE_BUILDING, name: 'Depot Books & News', address1: '12 Station Plaza #1' },
+  R1010: { ...ONE_BUILDING, name: 'Depot Coffee', address1: '12 Station Plaza #2' },
+};
+
+const shops = TOWNS.flatMap((town) => Array<Town>(town.shops).fill(town)).map(createRetailer);
+
+/** Nearest first. `origin` is a postal code, or latitude and longitude with a comma; `radius` is in metres. */
+export function retailersAround(origin?: string, radius = Number.POSITIVE_INFINITY): Retailer[] {
+  const centre = origin ? placeOf(origin) : HOME;
+  if (!centre) return [];
+  return shops
+    .map((shop) => ({ ...shop, distance: metresBetween(centre, { lat: shop.lattitude, lng: shop.longitude }) }))
+    .filter(({ distance }) => distance <= radius)
+    .sort((a, b) => a.distance - b.distance);
 }
 
-function createRetailer(index: number, centre: typeof HOME): Retailer {
+function placeOf(origin: string): Place | undefined {
+  const [lat = 0, lng] = origin.split(',').map(Number);
+  return lng === undefined ? TOWNS.find(({ postalCode }) => postalCode === origin)?.place : { lat, lng };
+}
+
+function createRetailer({ name: city, postalCode, place }: Town, index: number): Retailer {
+  const id = `R${1000 + index}`;
   const random = seededRandom(`retailer ${index}`);
-  const [city, postalCode] = oneOf(random, Object.entries(CITIES));
-  const [north, east] = [(random() - 0.5) / 4, (random() - 0.5) / 4];
+  const near = (degrees: number) => Number((degrees + (random() - 0.5) / 12).toFixed(6));
   return {
-    id: `R${1000 + index}`,
+    id,
     type: 'RETAILER',
-    name: `${oneOf(random, NAMES)} ${index + 1}`,
+    name: `${OWNERS[index % OWNERS.length]} ${TRADES[index % TRADES.length]}`,
     address1: `${between(random, 1, 400)} ${oneOf(random, STREETS)}`,
     address2: '',
     address3: '',
@@ -50,10 +59,11 @@ function createRetailer(index: number, centre: typeof HOME): Retailer {
     assisted: true,
     selfService: random() < 0.4,
     monitorDisplay: random() < 0.5,
-    lucky: random() < 0.15,
-    lattitude: Number((centre.latitude + north).toFixed(6)),
-    longitude: Number((centre.longitude + east).toFixed(6)),
-    distance: Math.round(METRES_A_DEGREE * Math.hypot(north, east * 0.76)),
+    lucky: index % 6 === 3,
+    lattitude: near(place.lat),
+    longitude: near(place.lng),
+    distance: '',
     instantGameIds: [1701, 1702, 1703, 1704].filter(() => random() < 0.6),
+    ...PECULIAR[id],
   };
 }

@@ -16,6 +16,7 @@ import { jackpots } from './jackpots';
 import { limits } from './limits';
 import { location } from './location';
 import { loyalty } from './loyalty';
+import { maps } from './maps';
 import { messages } from './messages';
 import { oauth } from './oauth';
 import { passwords } from './passwords';
@@ -64,6 +65,7 @@ export const routes: AddRoutes[] = [
   statistics,
   jackpots,
   retailers,
+  maps,
 
   scratchGameRoutes,
   einstants,

@@ -7,7 +7,9 @@ export const retailers: AddRoutes = (app) => {
 
   app.get('/api/v1/locations/page', (context) => {
     const query = context.req.query();
-    const found = retailersAround(query.origin).filter((retailer) => matches(retailer, query));
+    const found = retailersAround(query.origin, Number(query.bounds) || undefined).filter((retailer) =>
+      matches(retailer, query),
+    );
     const { items, ...around } = pageOf(context, found, 20);
     return context.json({ locations: items, ...around });
   });

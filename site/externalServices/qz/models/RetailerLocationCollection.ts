@@ -4,6 +4,7 @@ import { BaseModel } from 'site/core/models/BaseModel';
 import { texts } from 'site/nls/i18n';
 
 export interface RetailerLocation {
+  id?: string | number;
   type: string;
   name: string;
   address1: string;
@@ -11,6 +12,7 @@ export interface RetailerLocation {
   address3: string;
   city: string;
   county: string;
+  state?: string;
   country: string;
   postalCode: string;
   phoneNumber: string;
@@ -25,7 +27,8 @@ export interface RetailerLocation {
   /** Spelled as the platform does. */
   lattitude: number | '';
   longitude: number | '';
-  distance: number | '';
+  /** From the origin of the search, in metres; or in words, as "3.2 MILES". */
+  distance: number | string;
   instantGameIds: (string | number)[];
 }
 

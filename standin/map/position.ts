@@ -1,0 +1,16 @@
+// Runs before the app. A desktop often can't tell where it is, and is then at home; a refusal stays a refusal.
+import { HOME } from '../data/places';
+
+/** In milliseconds, from the moment when the visitor has allowed it. */
+const PATIENCE = 2000;
+
+const askBrowser = navigator.geolocation.getCurrentPosition.bind(navigator.geolocation);
+
+const atHome = () =>
+  ({ coords: { latitude: HOME.lat, longitude: HOME.lng, accuracy: 25 }, timestamp: Date.now() }) as GeolocationPosition;
+
+navigator.geolocation.getCurrentPosition = (found, failed, options) =>
+  askBrowser(found, (error) => (error.code === error.PERMISSION_DENIED ? failed?.(error) : found(atHome())), {
+    ...options,
+    timeout: PATIENCE,
+  });
