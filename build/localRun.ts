@@ -73,6 +73,7 @@ async function optionsScript(query: URLSearchParams, bundle: Bundle): Promise<st
   const needsPlugins = settings.platform || settings.features !== 'shipped';
   return `document.documentElement.dataset.platform = ${JSON.stringify(settings.platform)};
 ${needsPlugins ? await bundle('standin/phone/main.ts') : ''}
+${await bundle('standin/map/position.ts')}
 // What the app reports can be read on the console.
 window.ga = (...command) => console.log('[analytics]', JSON.stringify(command));
 let config;

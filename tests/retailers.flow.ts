@@ -107,9 +107,16 @@ test('the popup takes five digits or a town, and the distance beside the one tha
 
   await page.getByRole('combobox', { name: 'Distance: City' }).selectOption('5 miles');
   await page.getByRole('combobox', { name: 'Distance: ZIP code' }).selectOption('25 miles');
+  const asked = page.waitForRequest(/locations\/page/);
   await searchZip(page, '41077');
+  expect((await asked).url()).toContain('origin=41077&bounds=40234');
   await sees(page, 'Retailers near: 41077');
   await sees(page, 'Display 20 of 44');
+
+  // The map service doesn't know this town.
+  await tap(page, 'Open Search Options');
+  await searchTown(page, 'Larkfield');
+  await sees(page, 'Retailers near: YOUR CURRENT LOCATION');
 
   await tap(page, 'Open Search Options');
   await searchZip(page, '99999');
