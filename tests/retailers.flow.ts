@@ -84,9 +84,13 @@ test('pins and cards follow each other, also for two shops in one building, and 
   await expect.poll(() => selectedPins(page)).toEqual(['Depot Coffee']);
 
   await currentCard(page).getByRole('link', { name: 'Directions' }).click();
-  await currentCard(page).getByRole('button', { name: /share/i }).click();
   const told = () => toldByPhone(page).then(String);
   await expect.poll(told).toContain('/maps?saddr=39,-82&daddr=12%20Station%20Plaza%20%232+Elm%20Hollow+KV+41102');
+
+  await page.evaluate(() => {
+    window.plugins!.socialSharing = { shareWithOptions: ({ message }) => window.pretendPhone.told.push(message) };
+  });
+  await currentCard(page).getByRole('button', { name: /share/i }).click();
   await expect.poll(told).toContain('geo:38.912,-82.158');
 });
 

@@ -55,9 +55,10 @@ export class RetailLocatorView extends LocatorView {
   private showSearch() {
     const { search } = this;
     const [loaded, total] = [search?.locations.length ?? 0, search?.retailersTotal ?? 0];
+    const { DISPLAY_0_OF_0, DISPLAY_X_OF_Y } = texts.retailLocators;
     this.renderTemplate(RetailLocatorHomeTmpl, {
       search,
-      count: texts.retailLocators.DISPLAY_X_OF_Y.replace('{x}', `${loaded}`).replace('{y}', `${total}`),
+      count: search ? DISPLAY_X_OF_Y.replace('{x}', `${loaded}`).replace('{y}', `${total}`) : DISPLAY_0_OF_0,
       hasMore: loaded < total && search?.nextPageNumber !== undefined,
     });
     this.addPart(new ResultsMapView({ el: this.$('.retail-locator__results')[0], search })).render();
