@@ -46,6 +46,7 @@ test.each(visits)('every entry of the menu leads %s somewhere, and from there ba
     }
     await menu(page).waitFor({ state: 'detached' });
     expect(routeOf(page) || '#').toBe(address);
+    if (address === '#retailLocator/home') await page.getByRole('dialog').press('Escape');
     if (address.startsWith('#menu/submenu/')) await visitSubMenu(page, address);
     else await openMenu(page);
   }
