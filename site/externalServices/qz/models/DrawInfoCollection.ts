@@ -1,7 +1,8 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/core/models/BaseCollection';
-import type { Draw, DrawResult } from 'site/externalServices/qz/models/Draw';
-import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import { isRecord } from 'site/core/utils/http/expectations';
+import type { Draw } from 'site/externalServices/qz/models/Draw';
+import { DrawInfoModel, withReadableResults } from 'site/externalServices/qz/models/DrawInfoModel';
 import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
 
 export interface DrawsReply {
@@ -39,7 +40,7 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
     this.previousPageUrl = withoutSlash(reply?.previousPageUrl);
     this.nextItems = reply?.nextItems ?? 0;
     this.previousItems = reply?.previousItems ?? 0;
-    return (reply?.draws ?? []).map((draw) => ({ ...draw, results: draw.results?.map(withPlainNumbers) ?? [] }));
+    return (reply?.draws ?? []).filter(isRecord).map(withReadableResults);
   }
 
   findByGameName(gameName: string): DrawInfoModel[] {
@@ -75,11 +76,6 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
     return this.findByGameName(group.getGameName() ?? '').filter((draw) => Number(draw.getDrawTime()) > deadline);
   }
 }
-
-const withPlainNumbers = (result: DrawResult): DrawResult =>
-  result.primaryRevealOrder
-    ? { ...result, primaryRevealOrder: result.primaryRevealOrder.map((number) => String(Number(number))) }
-    : result;
 
 const isOpen = (draw: DrawInfoModel) => draw.get('status') === 'OPEN';
 

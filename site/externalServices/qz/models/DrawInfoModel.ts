@@ -2,7 +2,8 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
 import { type DateValue, formatDate } from 'site/core/utils/common/dates';
 import { currencyCentsToDollarsFormatted, formattedAmountWithLabel } from 'site/core/utils/common/money';
-import type { Draw } from 'site/externalServices/qz/models/Draw';
+import { isRecord } from 'site/core/utils/http/expectations';
+import type { Draw, DrawResult } from 'site/externalServices/qz/models/Draw';
 import { gameRules } from 'site/externalServices/qz/utils/gameRules';
 
 /** Its numbers are read by `getDrawnRuns` (site/game/common/utils/drawnNumbers), which knows the games. */
@@ -14,6 +15,10 @@ export class DrawInfoModel extends BaseModel<Draw> {
 
   override defaults(): Partial<Draw> {
     return { estimatedJackpot: '', gameName: '', results: [] };
+  }
+
+  override parse(draw: Draw) {
+    return withReadableResults(draw);
   }
 
   getCloseTime() {
@@ -49,5 +54,24 @@ export class DrawInfoModel extends BaseModel<Draw> {
     return !!this.get('results')?.[0]?.primary?.length;
   }
 }
+
+/** A result that doesn't say what run it is, or lists no numbers, is left out; its draw stays. */
+export const withReadableResults = (draw: Draw): Draw => ({
+  ...draw,
+  results: Array.isArray(draw.results) ? draw.results.filter(isReadable).map(withPlainNumbers) : [],
+});
+
+const isReadable = (result: DrawResult) =>
+  isRecord(result) && typeof result.drawType === 'string' && Array.isArray(result.primary);
+
+const withPlainNumbers = ({ primary, secondary, tertiary, primaryRevealOrder, ...result }: DrawResult): DrawResult => ({
+  ...result,
+  primary: primary.map(String),
+  ...(Array.isArray(secondary) && { secondary }),
+  ...(Array.isArray(tertiary) && { tertiary }),
+  ...(Array.isArray(primaryRevealOrder) && {
+    primaryRevealOrder: primaryRevealOrder.map((number) => String(Number(number))),
+  }),
+});
 
 const formatDay = (time: DateValue) => (time ? formatDate(time, 'ddd, MMM DD') : '');

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
+import { isRecord } from 'site/core/utils/http/expectations';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import type { Wager, WagerRecord } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -83,6 +84,8 @@ export class FavoriteWagersCollection extends BaseCollection<FavoriteWagerModel>
   }
 
   override parse({ favoriteWagers = [] }: { favoriteWagers?: FavoriteRecord[] }) {
-    return favoriteWagers.map((favorite) => new FavoriteWagerModel(favorite as never, { parse: true }));
+    return favoriteWagers
+      .filter(isRecord)
+      .map((favorite) => new FavoriteWagerModel(favorite as never, { parse: true }));
   }
 }

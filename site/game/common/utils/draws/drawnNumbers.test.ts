@@ -71,3 +71,12 @@ test.each([
   const draw = new DrawInfoModel({ gameName: 'Pick 3', promotion });
   expect(getPromotionData(draw, colour)?.promoNumber).toBe(count);
 });
+
+test.each<[string, string[]]>([
+  ['Powerball', ['05', '12', '23', '34', 'PB-07']],
+  ['Powerball', ['05', '12', '23', '34', '45', '3', 'PB-']],
+  ['Mega Millions', ['5', '', '23', '34', '70', 'MB-4']],
+  ['Pick 3', ['N/A']],
+])('a run of %s with a ball that is no number is left out: %j', (gameName, primary) => {
+  expect(read(gameName, [{ drawType: 'regular', primary }])).toEqual([]);
+});

@@ -46,7 +46,7 @@ export function getDrawnRuns(draw: DrawInfoModel, context?: string): DrawnRun[] 
   return RUNS.flatMap(([kind, types]) => {
     const result = results.find(({ drawType }) => types.includes(plainDrawType(drawType)));
     const numbers = result?.primary?.length ? numbersOf(result, results, game) : [];
-    if (!result || !numbers.length) return [];
+    if (!result || !numbers.length || !isNumeric(result, game)) return [];
     return { kind, title: titleOf(kind, game, context), numbers, multiplier: multiplierOf(result, game) };
   });
 }
@@ -70,6 +70,12 @@ export function runsMarkup(runs: (DrawnRun & { times?: string })[], game: GameCo
 
 /** Some draw types are written with a blank or without. */
 export const plainDrawType = (drawType: string) => drawType.toLowerCase().replace(/\s/g, '');
+
+/** Some of a run's numbers would pass for all of them, so one ball that is no number costs the run. */
+function isNumeric({ primary }: DrawResult, { primarySelections }: GameConfig) {
+  const marked = primary.slice(primarySelections).flatMap((entry) => entry.split('-')[1] ?? []);
+  return [...primary.slice(0, primarySelections), ...marked].every((entry) => /^\d+$/.test(entry.trim()));
+}
 
 function numbersOf(result: DrawResult, results: DrawResult[], game: GameConfig): DrawnNumber[] {
   if (game.isPickGame) return digitsOf(result, results);

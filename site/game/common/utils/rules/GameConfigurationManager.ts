@@ -72,14 +72,14 @@ export const GameConfigurationManager = {
   getGameConfigurationByProductId: (productId: string | number): GameConfig | undefined =>
     gamesWith((game) => String(game.productId) === String(productId))[0],
 
-  /** Takes over what may be played in the game's open draw. */
+  /** Takes over what may be played in the game's open draw. Rules that name no price are none. */
   setGameParams({
     gameName,
     gameRuleSet: rules,
     wagerAvailable,
   }: Pick<Draw, 'gameName' | 'gameRuleSet' | 'wagerAvailable'>) {
     const game = GameConfigurationManager.getGameConfiguration(gameName);
-    if (!game || !rules || !Object.keys(rules).length) return;
+    if (!game || !rules?.basePrice) return;
 
     const durations = rules.durations ?? [];
     const stakes = rules.stakes ?? [];
