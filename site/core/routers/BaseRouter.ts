@@ -1,5 +1,6 @@
 import { type EventCallback, history, Router } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { isScriptFailure } from 'site/core/utils/common/scriptFailure';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
@@ -93,7 +94,7 @@ export class BaseRouter extends Router {
 async function offerAnotherTry(error: unknown) {
   const route = NavigationUtils.getCurrentRoute();
   const { title, body, tryAgain } = texts.pageNotLoaded;
-  const reason = error instanceof ErrorForPlayer ? failureText(error) : body;
+  const reason = error instanceof ErrorForPlayer || isScriptFailure(error) ? failureText(error) : body;
   const data = { header: title, body: reason, confirmButtonLabel: tryAgain };
   if (await GlobalMessageNotifier.askToConfirm(data)) return history.loadUrl();
   // The browser's way back has closed the question, too.

@@ -2,6 +2,8 @@ import { $, type Elements, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import ToastTmpl from 'site/core/templates/ToastTmpl.html';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { hasNetworkAccess } from 'site/core/utils/common/network';
+import { isScriptFailure } from 'site/core/utils/common/scriptFailure';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { format } from 'site/nls/format';
@@ -41,6 +43,7 @@ const PAGE_MESSAGE = 'alert';
 /** What the player reads of a failure, as markup. */
 export function failureText(error: unknown): string {
   if (error instanceof ErrorForPlayer) return error.message.replaceAll('\n', '<br>');
+  if (isScriptFailure(error)) return hasNetworkAccess() ? texts.pageNotLoaded.body : texts.noNetworkConnection;
   console.error(error);
   return texts.generalError;
 }

@@ -15,6 +15,8 @@ import { calculateSubscriptionPrice, calculateWagerPrice, formatCost } from 'sit
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import type { Choice } from 'site/game/common/WagerOption';
 import { texts } from 'site/nls/i18n';
+import { ChoicePopupView } from './ChoicePopupView';
+import { LottoBetSlipPopupView } from './LottoBetSlipPopupView';
 
 const LOOKS = { past: 'is-done', current: 'is-active', ahead: '' };
 
@@ -144,7 +146,7 @@ export class DrawGameSummaryView extends BaseView {
   /** The picker writes into the wager and says so on the bus. Without `spots` the wager says how many numbers it takes. */
   openNumberPickerPopup(boardNumber: number | null, spots?: number) {
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: () => import('./LottoBetSlipPopupView'),
+      popupClass: LottoBetSlipPopupView,
       createElPopupSelector: '#lottoBetslipPopup',
       game: this.game,
       wagerModel: this.getWagerModel(),
@@ -155,7 +157,7 @@ export class DrawGameSummaryView extends BaseView {
 
   openChoicePopup(choice: Choice, afterChoice: () => void) {
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: () => import('./ChoicePopupView'),
+      popupClass: ChoicePopupView,
       createElPopupSelector: choice.popup?.selector,
       choice,
       afterChoice,

@@ -6,6 +6,7 @@ import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { FinishedWager } from 'site/game/common/FinishedWager';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
+import { ShowQCodePopupView } from 'site/game/common/views/ShowQCodePopupView';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { validateBoards } from './boards';
@@ -28,11 +29,11 @@ export async function processMultipleTickets(finished: FinishedWager): Promise<s
   return isSubscribed ? changeSubscription(finished) : putIntoCart(finished);
 }
 
-/** Shows the wager as a playslip that a retailer's terminal reads. */
+/** Shows the wager as a playslip that a retailer's terminal reads. The popup loads with its caller: shops have poor network. */
 export function generateQCode(wager: WagerModel) {
   WagerManager.putPlayslipWagers(wager);
   MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-    popupClass: () => import('site/game/common/views/ShowQCodePopupView'),
+    popupClass: ShowQCodePopupView,
     createElPopupSelector: '[data-qz-selector=qCodePopupView]',
     createElTemplateParams: { cids: [wager.cid] },
   });

@@ -8,6 +8,7 @@ import { quickPickNumbers } from '../../fastDrawGames/quickPickNumbers';
 import { NumbersStepView } from '../../fastDrawGames/views/NumbersStepView';
 import { bubblixHeadline } from '../headline';
 import WagerWizardStepOneTmpl from '../templates/WagerWizardStepOneTmpl.html';
+import { SpotsPickerPopupView } from './SpotsPickerPopupView';
 import './numbers.css';
 
 /** What the player did last; nothing on arriving and after clearing. */
@@ -80,7 +81,7 @@ export class WagerWizardStepOneView extends NumbersStepView {
     this.trackTile(event);
     this.track('play_quick_pick');
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: () => import('./SpotsPickerPopupView'),
+      popupClass: SpotsPickerPopupView,
       createElPopupSelector: '#spotsPickerPopup',
       createElTemplateParams: { values: upTo(this.game.maxBoards), game: this.game },
       closeCallback: (count: number) => this.quickPickSelect(count),
