@@ -26,13 +26,14 @@ const LOCATED = [
 /** What every request of the app has in common. */
 export const AjaxInit = {
   initialize() {
-    requests.addHooks({ beforeSend, completed: () => loader('hide'), failed, idle: () => loader('hide') });
+    requests.addHooks({ beforeSend, completed, failed, idle: () => loader('hide') });
   },
 };
 
 async function beforeSend(request: Request) {
   request.timeout ??= MobileConfig.ajaxTimeout.default;
-  if (!request.quiet && !request.url.includes(SHIPPED)) loader('show');
+  request.quiet ||= request.url.includes(SHIPPED);
+  if (!request.quiet) loader('show');
   if (!request.anonymous && !request.headers.Authorization && takesToken(request)) await authorise(request);
   if (LOCATED.some((path) => request.url.includes(path))) await reportLocation(request);
 }
@@ -57,6 +58,10 @@ async function authorise({ headers }: Request) {
   await Session.renewal?.catch(() => undefined);
   const token = Session.playerData?.oAuthToken;
   if (token) headers.Authorization = `OAuth ${token}`;
+}
+
+function completed({ quiet }: Request) {
+  if (!quiet) loader('hide');
 }
 
 function failed(request: Request, reply: Reply) {

@@ -18,7 +18,7 @@ export interface RequestSettings {
   cacheable?: boolean;
   /** Goes without the player's token, whatever its host. */
   anonymous?: boolean;
-  /** Works in the background: the player isn't shown that the app waits. */
+  /** Works in the background: it neither shows the overlay nor lifts it. Whatever runs by a timer is quiet. */
   quiet?: boolean;
   /** Without it a GET must bring data, and any other request may bring all but a web page. */
   expects?: Expectation;
@@ -50,12 +50,12 @@ export interface RequestHooks {
   beforeSend?(request: Request): void | Promise<void>;
   completed?(request: Request, reply: Reply): void;
   failed?(request: Request, reply: Reply): void;
-  /** No request is pending any more. */
+  /** The last request that wasn't quiet has ended. */
   idle?(): void;
 }
 
 const hooks: RequestHooks[] = [];
-let pending = 0;
+const pending = new Set<Request>();
 
 export const requests = {
   addHooks(added: RequestHooks) {
@@ -64,13 +64,18 @@ export const requests = {
   },
 
   get pending() {
-    return pending;
+    return pending.size;
+  },
+
+  /** Whether the player waits for one of them. */
+  get areAwaited() {
+    return [...pending].some(({ quiet }) => !quiet);
   },
 
   /** Resolves with a reply of 200 to 299 that is what was expected; any other outcome throws a `RequestFailure`. */
   async send(settings: RequestSettings): Promise<Reply> {
     const request: Request = { ...settings, method: settings.method ?? 'GET', headers: { ...settings.headers } };
-    pending++;
+    pending.add(request);
     try {
       for (const hook of hooks) await hook.beforeSend?.(request);
       if (request.anonymous) delete request.headers.Authorization;
@@ -80,8 +85,8 @@ export const requests = {
       for (const hook of hooks) hook.failed?.(request, reply);
       throw new RequestFailure(request, reply);
     } finally {
-      pending--;
-      if (!pending) for (const hook of hooks) hook.idle?.();
+      pending.delete(request);
+      if (!request.quiet && !requests.areAwaited) for (const hook of hooks) hook.idle?.();
     }
   },
 };

@@ -2,13 +2,14 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { FavoritesManager } from './FavoritesManager';
 
-const standIn = useStandIn();
+useStandIn();
 
 function build(fields: Partial<Wager>, ...numbers: number[]) {
   const wager = new WagerModel({ gameName: 'Pick 6', stake: 100, ...fields });
@@ -77,10 +78,9 @@ test('favorites at an old price go, but not before the price of today is known',
     build({ gameName: 'Mega Millions', stake }, 1, 2, 3, 4, 5);
     await FavoritesManager.processFavoriteWager();
   }
-  standIn.answer('/draws', {}, 500);
   await FavoritesManager.removeInvalidFavoriteWagers();
   expect(await favorites()).toHaveLength(2);
-  standIn.answer('/draws');
+  await GameConfigurationLoader.loadGameRuleSets();
   await FavoritesManager.removeInvalidFavoriteWagers();
   expect((await favorites()).map((each) => each.get('wager').get('stake'))).toEqual([500]);
 });

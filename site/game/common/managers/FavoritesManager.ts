@@ -3,7 +3,6 @@ import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
-import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
@@ -54,14 +53,9 @@ export const FavoritesManager = {
     return saving;
   },
 
-  /** Deletes what its game no longer takes. Without the rules of its game, a favorite stays. */
+  /** Deletes what its game no longer takes. While the rules of its game aren't known, a favorite stays. */
   async removeInvalidFavoriteWagers() {
     const { model: favorites } = await services.getFavoriteWagerWagers();
-    try {
-      await GameConfigurationLoader.requireRules(favorites.map((favorite) => gameOf(favorite.get('wager'))));
-    } catch (error) {
-      console.warn('[favorites] not all can be checked', error);
-    }
     const refused = favorites.filter((favorite) => isRefused(favorite.get('wager')));
     await Promise.allSettled(refused.map(({ id }) => services.deleteFavoriteWagerById(id ?? '')));
   },

@@ -1,7 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
-import { loader } from 'site/core/utils/loader/Loader';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { silenceAlerts } from 'site/core/utils/messages/silenceAlerts';
 import { Session } from 'site/core/utils/session/Session';
@@ -93,8 +92,7 @@ const checks: Record<Source, () => Promise<boolean>> = {
   /** Any call would do; the platform refuses them all. */
   async OVK() {
     const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
-    loader('disableOneTime');
-    return services.getDrawInfo().then(
+    return services.getDrawInfo({ quiet: true }).then(
       () => false,
       (error: ServiceError) => error.code === MAINTENANCE,
     );

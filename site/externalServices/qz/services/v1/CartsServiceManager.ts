@@ -65,23 +65,24 @@ export const CartsServiceManager = {
   clearCart: () => CartsServiceManager.createShoppingCart(),
 
   /** A cart with its wagers and subscriptions; without an id that of the signed-in player, which may have none yet. */
-  async getShoppingCartItems(cartId?: Id) {
+  async getShoppingCartItems(cartId?: Id, quiet?: boolean) {
     const cart = new ShoppingCartModel();
     const result = await callService<ShoppingCartModel, ShoppingCartRecord>(
       cart,
       'read',
       SYSTEM_ERROR,
       cartId === undefined
-        ? { url: `${MobileConfig.serviceHost}v1/carts`, expects: cartOrNone }
+        ? { url: `${MobileConfig.serviceHost}v1/carts`, expects: cartOrNone, quiet }
         : {
             url: `${MobileConfig.serviceHost}v2/carts/${encodeURIComponent(cartId)}`,
             query: { cartId, ...unique() },
             expects: cartOrNone,
+            quiet,
           },
     );
     heldCart = cart;
     keepChecksum(result);
-    const items = await Promise.all(cart.get('items').map((item) => fillItem(cart.get('id') ?? '', item)));
+    const items = await Promise.all(cart.get('items').map((item) => fillItem(cart.get('id') ?? '', item, quiet)));
     cart.set('items', items);
     MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length);
     return result;
@@ -197,22 +198,23 @@ export const CartsServiceManager = {
 const put = (cartId: Id, path: string, itemId: Id | undefined, options: ServiceOptions) =>
   callAddress(v1Cart(cartId, path, itemId), itemId === undefined ? 'create' : 'update', ADD_TO_CART, options);
 
-const readWager = (cartId: Id, itemId: Id) =>
-  callService(new WagerModel(), 'read', SYSTEM_ERROR, { url: v1Cart(cartId, 'draw-games/wagers', itemId) });
+const readWager = (cartId: Id, itemId: Id, quiet?: boolean) =>
+  callService(new WagerModel(), 'read', SYSTEM_ERROR, { url: v1Cart(cartId, 'draw-games/wagers', itemId), quiet });
 
-const readSubscription = (cartId: Id, itemId: Id) =>
+const readSubscription = (cartId: Id, itemId: Id, quiet?: boolean) =>
   callService(new SubscriptionModel(), 'read', SYSTEM_ERROR, {
     url: v1Cart(cartId, 'draw-games/subscriptions', itemId),
+    quiet,
   });
 
-async function fillItem(cartId: Id, item: CartItem): Promise<CartItem> {
+async function fillItem(cartId: Id, item: CartItem, quiet?: boolean): Promise<CartItem> {
   const { id, type, description: gameName, amount: price } = item;
   if (type === 'WAGER') {
-    const { model } = await readWager(cartId, id);
+    const { model } = await readWager(cartId, id, quiet);
     return { ...item, wager: model.populateRowsFromBoards().set({ id }) };
   }
   if (type === 'SUBSCRIPTION') {
-    const { model } = await readSubscription(cartId, id);
+    const { model } = await readSubscription(cartId, id, quiet);
     return { ...item, subscription: model.set({ id }) };
   }
   return type === 'EINSTANT_WAGER' ? { ...item, wager: new WagerModel({ id, price, gameName }) } : item;

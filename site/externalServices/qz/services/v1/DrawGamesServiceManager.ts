@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { type StoredCopy, storedCopies } from 'site/core/models/storedCopies';
+import { storedCopies } from 'site/core/models/storedCopies';
 import type { QueryValue } from 'site/core/utils/http/requests';
 import { DrawInfoCollection, type DrawsReply } from 'site/externalServices/qz/models/DrawInfoCollection';
 import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
@@ -39,10 +39,10 @@ const copyOf = (storeKey: string, { gameNames, ...window }: DrawWindow) =>
 const readDraws = (options: ServiceOptions) =>
   callService<DrawInfoCollection, DrawsReply>(new DrawInfoCollection(), 'read', GET_DRAW, options);
 
-const readDraw = (gameName: string, id: string | number, localstorage?: StoredCopy) =>
+const readDraw = (gameName: string, id: string | number, options: ServiceOptions) =>
   callService(new DrawInfoModel(), 'read', GET_DRAW, {
     url: `${MobileConfig.drawGamesServiceHost}/draw-games/draws/${[gameName, id].map(encodeURIComponent).join('/')}`,
-    localstorage,
+    ...options,
   });
 
 /** Serves without network, and never instead of it. */
@@ -74,8 +74,8 @@ export const DrawGamesServiceManager = {
     return draws;
   },
 
-  async getDrawByGameNameAndId(gameName: string, id: string | number) {
-    const result = await readDraw(gameName, id);
+  async getDrawByGameNameAndId(gameName: string, id: string | number, quiet?: boolean) {
+    const result = await readDraw(gameName, id, { quiet });
     const headers = result.options.reply?.headers;
     result.model.set({
       ovkSystemDate: headers?.get('X-System-Date') ?? null,
@@ -111,14 +111,18 @@ export const DrawGamesServiceManager = {
   },
 
   /** The open draw and the one before it. */
-  getKenoCurrentDrawResult: (gameNames: string) =>
+  getKenoCurrentDrawResult: (gameNames: string, quiet?: boolean) =>
     readDraws({
       url: `${MobileConfig.playersServiceHost}/draw-games/draws.json`,
       query: { 'game-names': gameNames, 'previous-draws': 1 },
+      quiet,
     }),
 
-  async getKenoWinningNumbersByDrawId(id: string | number) {
-    const { model, body, options } = await readDraw('Blinkwin', id, offlineCopy('draw-history', `Blinkwin ${id}`));
+  async getKenoWinningNumbersByDrawId(id: string | number, quiet?: boolean) {
+    const { model, body, options } = await readDraw('Blinkwin', id, {
+      quiet,
+      localstorage: offlineCopy('draw-history', `Blinkwin ${id}`),
+    });
     if (!model.hasWinningNumbers())
       throw ServiceError.unsent(format('Not Winning numbers found for Ticket {0}', id), model);
     return { model: { draws: [model] }, body, options };
@@ -128,10 +132,11 @@ export const DrawGamesServiceManager = {
     gameNames?: string[];
     startDrawID: string | number;
     endDrawID: string | number;
+    quiet?: boolean;
   }) {
     const names = range.gameNames?.length ? range.gameNames : ['KENO'];
     const query = { 'game-names': names.join(), 'start-draw': range.startDrawID, 'end-draw': range.endDrawID };
-    return readDraws({ query, cacheable: true });
+    return readDraws({ query, cacheable: true, quiet: range.quiet });
   },
 
   /** What screens add to the platform's times, in milliseconds. */

@@ -150,10 +150,11 @@ export const EinstantGamesServiceManager = {
     readHistory({ 'uniquely-played': true, size: MobileConfig.einstantsRecentGamesCount }),
 
   /** Whoever won last, if anybody did. */
-  async getRecentWinnersList() {
+  async getRecentWinnersList(quiet?: boolean) {
     const { model, body, options } = await callService(new EinstantRecentWinnerCollection(), 'read', SYSTEM_ERROR, {
       url: address('wager/winning-games'),
       query: { size: MobileConfig.eInstantsWinnersCount },
+      quiet,
       headers: await asPlayer(),
     });
     return { model: model.first(), body, options };

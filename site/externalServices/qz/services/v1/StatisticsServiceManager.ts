@@ -31,9 +31,10 @@ export class LeaderBoardModel extends BaseModel<LeaderBoard> {
 /** Which numbers come often and which seldom. */
 export const StatisticsServiceManager = {
   /** Of one game or several, for the last `drawCount` draws or as many as the platform counts. */
-  getDrawStatistics: (gameNames: string, drawCount = 0) =>
+  getDrawStatistics: (gameNames: string, drawCount = 0, quiet?: boolean) =>
     callService(new StatisticsCollection(), 'read', GET_DRAW, {
       query: { 'game-names': gameNames, 'draw-count': drawCount > 0 ? drawCount : undefined },
+      quiet,
       localstorage: {
         key: `draw-statistics-${gameNames}-${drawCount}`,
         maxRefresh: MobileConfig.apiCacheTTL.drawGamesStatistics,
@@ -41,17 +42,24 @@ export const StatisticsServiceManager = {
     }),
 
   /** The frequencies of one game, by periods. */
-  KV_getDrawStatistics: (gameName: string) =>
+  KV_getDrawStatistics: (gameName: string, quiet?: boolean) =>
     callService(new KVCustomStatisticsCollection(), 'read', GET_DRAW, {
       url: `${MobileConfig.drawGamesServiceHost}/draw-games/statistics/${encodeURIComponent(gameName)}`,
+      quiet,
     }),
 
   /** The retailers of a fast-draw game; without an answer there are none. */
-  async getLeaderBoardData({ game }: { game: string }): Promise<ServiceResult<LeaderBoardModel>> {
+  async getLeaderBoardData({
+    game,
+    quiet,
+  }: {
+    game: string;
+    quiet?: boolean;
+  }): Promise<ServiceResult<LeaderBoardModel>> {
     const model = new LeaderBoardModel();
     const url = `${MobileConfig.serviceHost}v1/draw-games/${encodeURIComponent(game)}/leaderboard`;
     try {
-      return await callService(model, 'read', GET_DRAW, { url, cacheable: true });
+      return await callService(model, 'read', GET_DRAW, { url, cacheable: true, quiet });
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error;
       return { model, body: model.attributes, options: {} };

@@ -34,9 +34,10 @@ export const SubscriptionsServiceManager = {
       url: `${MobileConfig.drawGamesServiceHost}/draw-games/subscriptions/${encodeURIComponent(subscriptionId)}/wagers`,
     }),
 
-  getSubscriptionParameters: (gameName: string) =>
+  getSubscriptionParameters: (gameName: string, quiet?: boolean) =>
     callService(new SubscriptionParametersModel(), 'read', `${SUBSCRIPTIONS}.GetSubscriptions`, {
       url: `${MobileConfig.drawGamesServiceHost}/subscription-parameters/${encodeURIComponent(gameName)}`,
+      quiet,
       localstorage: {
         key: `subscription-params-${gameName}`,
         maxRefresh: MobileConfig.apiCacheTTL.subscriptionParameters,

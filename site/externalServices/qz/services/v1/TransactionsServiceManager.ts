@@ -142,7 +142,7 @@ export const TransactionsServiceManager = {
     };
   },
 
-  getKenoWagersByDrawRange: (startDrawNumber?: number, endDrawNumber?: number) =>
+  getKenoWagersByDrawRange: (startDrawNumber?: number, endDrawNumber?: number, quiet?: boolean) =>
     callService<KenoDrawTicketCollection, TransactionsReply>(new KenoDrawTicketCollection(), 'read', GET_WAGERS, {
       query: {
         product: KENO_PRODUCT,
@@ -151,15 +151,17 @@ export const TransactionsServiceManager = {
         startDrawNumber,
         endDrawNumber,
       },
+      quiet,
     }),
 
   /** The tickets that take part in a draw. */
-  async getKenoWagersByDrawId(drawId: number | string) {
+  async getKenoWagersByDrawId(drawId: number | string, quiet?: boolean) {
     const draw = Number(drawId);
     const { durations = [] } = gameRules.getGameConfiguration('KENO') ?? {};
     const result = await TransactionsServiceManager.getKenoWagersByDrawRange(
       draw,
       draw + (durations.length ? Math.max(...durations) : MOST_KENO_DRAWS),
+      quiet,
     );
     result.model.reset(result.model.filter((ticket) => (ticket.get('startDrawNumber') ?? 0) <= draw));
     return result;

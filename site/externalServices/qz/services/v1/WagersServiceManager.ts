@@ -52,11 +52,12 @@ export const WagersServiceManager = {
   },
 
   /** The player's wagers of the last two weeks in one state, as "UNKNOWN" or "PLACED". */
-  getWagerModels(status: string, gameName?: string) {
+  getWagerModels(status: string, gameName?: string, quiet?: boolean) {
     const today = new Date();
     const from = new Date(today.getFullYear(), today.getMonth(), today.getDate() - TWO_WEEKS);
     return callService(new WagersCollection(), 'read', WAGERS, {
       query: { status, size: 100, 'game-name': gameName, 'date-from': from.getTime(), 'date-to': today.getTime() },
+      quiet,
     });
   },
 };

@@ -11,7 +11,8 @@ export interface Transfer {
 }
 
 export const AccountServiceManager = {
-  getPlayerAccount: () => callService(new PlayerAccountModel(), 'read', 'ERROR.OVK.Player.Account.GetAccount'),
+  getPlayerAccount: (quiet?: boolean) =>
+    callService(new PlayerAccountModel(), 'read', 'ERROR.OVK.Player.Account.GetAccount', { quiet }),
 
   /** Makes the account one that can hold money. */
   upgrade: () =>

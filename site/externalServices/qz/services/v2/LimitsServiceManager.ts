@@ -44,12 +44,13 @@ export const LimitsServiceManager = {
     callService(limits, 'update', 'ERROR.OVK.Player.Limits.UpdateSessionLimits'),
 
   /** Nothing where the app lets nobody sign in. */
-  getRemainingSessionLimits: async () =>
+  getRemainingSessionLimits: async (quiet?: boolean) =>
     MobileConfig.allowLogin
       ? callAddress<RemainingSessionLimits>(
           `${MobileConfig.serviceHostExact}/session-check`,
           'read',
           'ERROR.OVK.Player.Limits.GetRemainingSessionLimits',
+          { quiet },
         )
       : undefined,
 };

@@ -60,7 +60,8 @@ export class LoyaltyTransactionsCollection extends BaseCollection<BaseModel<Loya
 }
 
 export const LoyaltyServiceManager = {
-  getPoints: () => callService(new LoyaltyModel(), 'read', 'ERROR.OVK.Player.LoyaltyServiceManager.GetPoints'),
+  getPoints: (quiet?: boolean) =>
+    callService(new LoyaltyModel(), 'read', 'ERROR.OVK.Player.LoyaltyServiceManager.GetPoints', { quiet }),
 
   /** With `useStore`, a copy of the last minute serves. */
   getPlayerLoyaltyHistory: (from: Date, to: Date, useStore = false) =>

@@ -33,9 +33,10 @@ export const OrdersServiceManager = {
     });
   },
 
-  getOrderByCartId: (cartId: string | number) =>
+  getOrderByCartId: (cartId: string | number, quiet?: boolean) =>
     callService<OrderModel, Order>(new OrderModel(), 'read', GET, {
       url: address('cart', cartId),
+      quiet,
       expects: recordWith('id'),
     }),
 };

@@ -1,3 +1,4 @@
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
@@ -43,10 +44,10 @@ export const GameConfigurationLoader = {
     return reading;
   },
 
-  /** For whoever can't go on without the rules of these games, and may be the first in this run to need them. */
+  /** For whoever can't go on without the rules of these games, and may be the first in this run to need them. The player sees the wait. */
   async requireRules(games: Partial<GameConfig>[]) {
     const areKnown = () => games.every((game) => game.isGameMatrixLoaded);
-    if (!areKnown()) await GameConfigurationLoader.loadGameRuleSets();
+    if (!areKnown()) await whileWaiting(GameConfigurationLoader.loadGameRuleSets());
     if (!areKnown()) throw new ErrorForPlayer(texts.noOpenDraws);
   },
 };
@@ -67,7 +68,7 @@ async function load() {
 async function loadSubscriptionParameters(gameName: string) {
   try {
     const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
-    const { body } = await services.getSubscriptionParameters(gameName);
+    const { body } = await services.getSubscriptionParameters(gameName, true);
     GameConfigurationManager.setAddtionalGameSubscriptionParams(body);
   } catch (error) {
     console.warn(`[GameConfigurationLoader] no subscription rules for ${gameName}`, error);

@@ -13,6 +13,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
 import { countOf } from 'site/game/common/utils/countOf';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { generateBoards } from 'site/game/common/utils/wager/boardRows';
 import { isQPRow } from 'site/game/common/utils/wager/boards';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
@@ -57,9 +58,10 @@ export class MyFavoritesView extends BaseView {
     FavoritesManager.resetState();
     WagerManager.deleteWagerModel();
     WagerManager.deleteSubscriptionModel();
-    await FavoritesManager.removeInvalidFavoriteWagers();
     this.favorites = await readFavorites();
+    const lacksRules = !this.favorites.every(hasRules);
     await this.changePage();
+    if (lacksRules) this.followRules().catch((error) => console.warn('[favorites] shown without rules', error));
   }
 
   override render() {
@@ -81,30 +83,31 @@ export class MyFavoritesView extends BaseView {
 
   showDetails(event: DomEvent) {
     const trigger = $(event.currentTarget);
-    const details = trigger.closest('[data-wager-cid]').find('[data-qz-selector=wager-details]');
+    const details = trigger.closest('[data-favorite-id]').find('[data-qz-selector=wager-details]');
     const opens = details.prop('hidden');
     details.prop('hidden', !opens);
     trigger.attr('aria-expanded', String(opens)).html(opens ? texts.hideDetails : texts.seeDetails);
   }
 
   editTicket(event: DomEvent) {
-    const favorite = this.favoriteOf(event);
-    const wager = favorite.get('wager');
-    WagerManager.putWagerModel(wager);
-    FavoritesManager.putFavoriteWagerModel(favorite);
-    NavigationManager.reset();
-    const pickMethod = wager.get('rows').every(isQPRow) ? 'quickpick' : 'handpicked';
-    NavigationUtils.redirect(`#game/${gameOf(wager).classname}/wizard/2/${pickMethod}/edit`);
+    return this.withRules(event, (favorite) => {
+      const wager = favorite.get('wager');
+      WagerManager.putWagerModel(wager);
+      FavoritesManager.putFavoriteWagerModel(favorite);
+      NavigationManager.reset();
+      const pickMethod = wager.get('rows').every(isQPRow) ? 'quickpick' : 'handpicked';
+      NavigationUtils.redirect(`#game/${gameOf(wager).classname}/wizard/2/${pickMethod}/edit`);
+    });
   }
 
   showPlayslip(event: DomEvent) {
-    generateQCode(this.favoriteOf(event).get('wager'));
+    return this.withRules(event, (favorite) => generateQCode(favorite.get('wager')));
   }
 
   addToCart(event: DomEvent) {
-    const wager = this.favoriteOf(event).get('wager');
-    const game = gameOf(wager) as GameConfig;
-    return this.carryOut(async () => {
+    return this.withRules(event, async (favorite) => {
+      const wager = favorite.get('wager');
+      const game = gameOf(wager) as GameConfig;
       const finished = { game, wager, subscription: new SubscriptionModel(), quantity: 1, isEditing: false };
       const route = await putIntoCart(finished, texts.shoppingCartMaxReached);
       if (route) NavigationUtils.redirect(route);
@@ -112,7 +115,7 @@ export class MyFavoritesView extends BaseView {
   }
 
   async deleteWager(event: DomEvent) {
-    const { id } = this.favoriteOf(event);
+    const id = this.favoriteAt(event.currentTarget)?.id;
     const { deleteFavoriteHeader: header, deleteFavoriteItem: body, decline: cancelButtonLabel } = texts;
     if (!(await this.askToConfirm({ header, body, cancelButtonLabel }))) return;
     if (await this.carryOut(() => services.deleteFavoriteWagerById(id ?? ''))) await this.refresh();
@@ -124,14 +127,44 @@ export class MyFavoritesView extends BaseView {
     NavigationUtils.redirect('#selectFavoriteGames');
   }
 
-  private favoriteOf(event: DomEvent) {
-    const cid = $(event.currentTarget).closest('[data-wager-cid]').attr('data-wager-cid');
-    return this.favorites.find((favorite) => favorite.get('wager').cid === cid) as FavoriteWagerModel;
+  /** The list stands without the rules of its games. When they come, it changes only what they tell, under no finger. */
+  private async followRules() {
+    await this.whileShown(GameConfigurationLoader.loadGameRuleSets());
+    this.favorites = await this.whileShown(readFavorites());
+    const articles = this.$('[data-favorite-id]').get();
+    if (articles.length !== this.favorites.length) return void this.render();
+    for (const article of articles) {
+      const favorite = this.favoriteAt(article);
+      if (!favorite) continue;
+      const { cost, boards, details } = toItem(favorite);
+      $('[data-qz-selector=cost]', article).text(cost);
+      $('[data-qz-selector=boards]', article).html(boards);
+      $('[data-qz-selector=facts]', article).html(details);
+    }
+  }
+
+  /** Read without its rules, a wager knows neither price nor bet type, and may be one that its game no longer takes. */
+  private withRules({ currentTarget }: DomEvent, use: (favorite: FavoriteWagerModel) => unknown) {
+    return this.carryOut(async () => {
+      const tapped = this.favoriteAt(currentTarget);
+      if (tapped && !hasRules(tapped)) {
+        await this.whileShown(GameConfigurationLoader.requireRules([gameOf(tapped.get('wager'))]));
+        await this.followRules();
+      }
+      const favorite = this.favoriteAt(currentTarget);
+      if (favorite) await use(favorite);
+    });
+  }
+
+  private favoriteAt(element: HTMLElement) {
+    const id = $(element).closest('[data-favorite-id]').attr('data-favorite-id');
+    return this.favorites.find((favorite) => String(favorite.id) === id);
   }
 }
 
 /** A game that the app has no more can't be played: its favorites wait for it to come back. */
 async function readFavorites() {
+  await FavoritesManager.removeInvalidFavoriteWagers();
   const { model: favorites } = await services.getFavoriteWagerWagers();
   const madeAt = (favorite: FavoriteWagerModel) => favorite.get('_dateCreated') ?? 0;
   return favorites
@@ -140,13 +173,15 @@ async function readFavorites() {
     .reverse();
 }
 
+const hasRules = (favorite: FavoriteWagerModel) => gameOf(favorite.get('wager')).isGameMatrixLoaded;
+
 function toItem(favorite: FavoriteWagerModel) {
   const wager = favorite.get('wager');
   const cost = inDollars(calculateWagerPrice(wager) || (wager.get('price') ?? 0));
   const details = [...describeWager(wager), { label: texts.favoritesDetails.totalPrice, value: cost }];
   return {
     game: gameOf(wager),
-    wager,
+    id: favorite.id,
     cost,
     plays: [
       countOf(wager.get('rows').length, 'onePlay', 'plays'),

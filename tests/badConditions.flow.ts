@@ -1,0 +1,132 @@
+import type { Page } from 'playwright-core';
+import type { Draw } from 'site/externalServices/qz/models/Draw';
+import { expect, test } from 'vitest';
+import { refuse, usePlayer } from './support/player';
+import { readCode } from './support/readCode';
+
+const player = usePlayer();
+const DRAWS = '**/draw-games/draws?*';
+const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
+const closeAlert = (page: Page) => page.getByRole('dialog').getByRole('button', { name: 'Close', exact: true }).click();
+const overlay = (page: Page) => page.locator('[data-qz-selector=loader]');
+
+async function openLastStep(visit: Parameters<typeof player.open>[0] = {}) {
+  const page = await player.open({ route: 'game/mega/wizard/1', ...visit });
+  await page.getByRole('link', { name: 'Quick Pick' }).click();
+  await press(page, 'Continue');
+  return page;
+}
+
+async function keepFavorite() {
+  const page = await openLastStep();
+  await press(page, 'Add to favorites');
+  await page.getByRole('article').waitFor();
+  return page;
+}
+
+const changeDraws = (page: Page, change: (draw: Draw) => unknown) =>
+  page.route(DRAWS, async (route) => {
+    const { draws } = await (await route.fetch()).json();
+    await route.fulfill({ json: { draws: draws.map(change) } });
+  });
+
+/** The draws come when the function that this gives is called. */
+async function holdDraws(page: Page) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(DRAWS, (route) => released.then(() => route.continue()));
+  return release;
+}
+
+test("a hotel's login page costs neither the wager nor the cart", async () => {
+  const page = await openLastStep({ features: 'sales' });
+  for (const path of ['/v2/carts', '/batch']) {
+    await refuse(page, { kind: 'web-page', path, times: 1 });
+    await press(page, 'Add to Cart');
+    await closeAlert(page);
+  }
+  await press(page, 'Add to Cart');
+  await page.waitForURL(/#cart$/);
+});
+
+test('an odd result costs its own numbers, not the home page', async () => {
+  const page = await player.open({
+    prepare: (page) =>
+      changeDraws(page, (draw) =>
+        draw.gameName === 'Powerball'
+          ? { ...draw, results: draw.results.map(({ primary }) => ({ primary })) }
+          : draw.gameName === 'Pick 6'
+            ? null
+            : draw,
+      ),
+  });
+  await page.locator('[data-qz-selector=powerball-winningNumbers]').getByText('Results not in').waitFor();
+  await page.locator('[data-qz-selector=mega-winningNumbers] .ball--extra').waitFor();
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});
+
+test('rules without a price delete no favorite, and give no playslip', async () => {
+  const page = await keepFavorite();
+  await changeDraws(page, ({ gameRuleSet, ...draw }) => ({
+    ...draw,
+    gameRuleSet: gameRuleSet && { ...gameRuleSet, basePrice: undefined },
+  }));
+  await page.reload();
+  await press(page, 'Playslip');
+  await closeAlert(page);
+  await page.reload();
+  await page.getByRole('article').waitFor();
+});
+
+test('while the draws are slow the favorites are there, and a playslip shows that it waits', async () => {
+  const page = await keepFavorite();
+  const release = await holdDraws(page);
+  await page.reload();
+  await press(page, 'See Details');
+  await press(page, 'Playslip');
+  await overlay(page).waitFor();
+  release();
+  expect(await readCode(page.getByRole('img', { name: 'QR' }))).toMatch(/:WMD1MNK0A1S\d{12}JA$/);
+  await overlay(page).waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Hide Details' }).waitFor();
+});
+
+test('a wizard that waits for the draws shows it, until the player goes elsewhere', async () => {
+  const page = await player.open({ route: 'game/mega/wizard/0', prepare: holdDraws });
+  await page.getByRole('link', { name: 'CREATE ePLAYSLIP' }).click();
+  await overlay(page).waitFor();
+  await page.goBack();
+  await overlay(page).waitFor({ state: 'detached' });
+});
+
+test('on a step that is shown, the picker and the playslip open without network', async () => {
+  const page = await player.open({ route: 'game/mega/wizard/1', expectedErrors: /ERR_INTERNET_DISCONNECTED/ });
+  await page.getByRole('link', { name: 'Quick Pick' }).click();
+  await page.locator('[data-qz-selector=wager-ticket]').waitFor();
+  await page.context().setOffline(true);
+  await page.locator('[data-qz-selector=edit-row]').click();
+  await page.getByRole('dialog').getByRole('button', { name: '70', exact: true }).waitFor();
+  await page.keyboard.press('Escape');
+
+  await page.context().setOffline(false);
+  await press(page, 'Continue');
+  await page.getByRole('button', { name: 'Add to favorites' }).waitFor();
+  await page.context().setOffline(true);
+  await press(page, 'Playslip');
+  await page.getByRole('img', { name: 'QR' }).waitFor();
+});
+
+test('a popup that cannot be loaded without network says so, and opens once the network is back', async () => {
+  const page = await player.open({ expectedErrors: /ERR_INTERNET_DISCONNECTED/ });
+  await page.locator('[data-qz-selector=mega-winningNumbers] .ball--extra').waitFor();
+  await page.context().setOffline(true);
+  await press(page, 'Sign In / Join');
+  await page.getByRole('dialog').getByText('No Internet connection. You need to connect').waitFor();
+  await closeAlert(page);
+  await page.context().setOffline(false);
+  await press(page, 'Sign In / Join');
+  await page.getByRole('dialog', { name: 'Sign in' }).waitFor();
+});
