@@ -15,6 +15,7 @@ interface ImportMetaEnv {
   readonly APP_DOCUMENT_VIEWER_HOST: string;
   readonly APP_MAP_HOST: string;
   readonly APP_DIRECTIONS_HOST: string;
+  readonly APP_VIDEO_HOST: string;
 
   readonly APP_SITE_ID: string;
   readonly APP_EINSTANT_SITE_ID: string;
@@ -26,6 +27,7 @@ interface ImportMetaEnv {
   readonly APP_ANALYTICS_WEB_ACCOUNT: string;
   readonly APP_ANALYTICS_PHONE_ACCOUNT: string;
   readonly APP_TAG_MANAGER_SCRIPT: string;
+  readonly APP_VIDEO_PAGE: string;
   readonly APP_MAP_KEY: string;
   readonly APP_MAP_CENTRE: string;
 

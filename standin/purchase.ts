@@ -222,7 +222,7 @@ export function recordSubscription(
   const moment = { now: time, startedAt: world.startedAt };
   const drawTimes = (played.drawIds ?? []).map((number) => drawOf(game, number, moment).drawTime ?? 0);
   const wager = { ...played, duration: sent.wager.duration, price: sent.wager.price };
-  const subscription = { ...sent, id, status: 'ACTIVE', drawTimes, parentId: null, wager };
+  const subscription = { ...sent, id, status: 'ACTIVE', created: time, drawTimes, parentId: null, wager };
   player.purchases.subscriptions.unshift(subscription);
   return subscription;
 }

@@ -10,7 +10,9 @@ import { createWorld, type World } from './world';
 
 /** What the stand-in answers; every other path belongs to the app's own files. */
 export const isServicePath = (path: string) =>
-  /^\/(api|content|maps|webchat|session-check|stand-in|kv-symbols)(\/|$)|\/appLaunchData\.json$/.test(path);
+  /^\/(api|content|maps|webchat|session-check|stand-in|kv-symbols)(\/|$)|\/appLaunchData\.json$|\/dam\/einstants\//.test(
+    path,
+  );
 
 /**
  * The lottery's services, as far as the app asks them, over data that begins the same at every start. A visitor who

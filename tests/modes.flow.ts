@@ -11,7 +11,7 @@ const goTo = (page: Page, route: string) => page.evaluate((hash) => location.ass
 
 test('maintenance begins with a failing call, holds every page, and ends by itself', async () => {
   let status = 'off';
-  const page = await player.open({ route: 'winningnumbers', expectedErrors: /500/, prepare: keptPlayer() });
+  const page = await player.open({ route: 'player/contact', expectedErrors: /500/, prepare: keptPlayer() });
   await page.route('**/maintenancePageControl.json*', (route) =>
     route.fulfill({ json: [{ status, pollingTimeInMilliseconds: '200' }] }),
   );

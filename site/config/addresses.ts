@@ -26,6 +26,9 @@ export const addresses = {
     ios: { versionUrl: `${webSiteHost}/content/portal/services/session.iosVersion.json` },
   },
 
+  youtubeIFrameAPI: deployment.videoHost && `${deployment.videoHost}/iframe_api`,
+  videoPage: deployment.videoPage,
+
   a3ServiceHost,
   a3: { specialPromotion: { url: `${a3ServiceHost}/api/protected/tickets` } },
   claimsTRELVOHost: deployment.claimsHost,

@@ -11,6 +11,7 @@ export const deployment = {
   documentViewerHost: env.APP_DOCUMENT_VIEWER_HOST,
   mapHost: hostOrOwn(env.APP_MAP_HOST),
   directionsHost: hostOrOwn(env.APP_DIRECTIONS_HOST),
+  videoHost: env.APP_VIDEO_HOST,
 
   siteId: env.APP_SITE_ID,
   einstantSiteId: Number(env.APP_EINSTANT_SITE_ID),
@@ -22,6 +23,7 @@ export const deployment = {
   analyticsWebAccount: env.APP_ANALYTICS_WEB_ACCOUNT,
   analyticsPhoneAccount: env.APP_ANALYTICS_PHONE_ACCOUNT,
   tagManagerScript: env.APP_TAG_MANAGER_SCRIPT,
+  videoPage: env.APP_VIDEO_PAGE,
   mapKey: env.APP_MAP_KEY,
   mapCentre: env.APP_MAP_CENTRE,
 };

@@ -11,6 +11,7 @@ const BANNERS: Record<string, Banner> = {
   scratch: { from: '#e8590c', to: '#8a2f14', title: 'NEW SCRATCH-OFFS', line: 'From $1 to $20' },
   blinkwin: { from: '#6b21a8', to: '#401a70', title: 'SHOP CHALLENGE', line: 'Thirty days of Blinkwin' },
   bubblix: { from: '#c2247a', to: '#7c1f58', title: 'POP HOUR', line: 'Fridays from 5 to 7 pm' },
+  responsibly: { from: '#0b7d56', to: '#0d5548', title: 'KEEP IT A GAME', line: 'Set a limit before you play' },
   club: { from: '#2346c7', to: '#16297a', title: 'TOLVERN CLUB', line: 'Points for every ticket' },
 };
 
@@ -23,5 +24,16 @@ export function bannerPicture(name: string): string {
 <g fill-opacity=".08"><circle cx="640" cy="40" r="130"/><circle cx="540" cy="250" r="90"/><circle cx="60" cy="250" r="70"/></g>
 <text x="40" y="122" font-size="42" font-weight="800" font-style="italic">${title}</text>
 <text x="40" y="164" font-size="24">${line}</text>
+</svg>`;
+}
+
+/** Stands in for the artwork of an e-instant game: its initial, in a colour that its number gives. */
+export function einstantPicture(id: number, name: string): string {
+  const hue = (id * 67) % 360;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 180" font-family="Figtree, system-ui, sans-serif" fill="#fff">
+<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="hsl(${hue} 70% 46%)"/><stop offset="1" stop-color="hsl(${hue + 35} 70% 26%)"/></linearGradient></defs>
+<path fill="url(#g)" d="M0 0h240v180H0z"/>
+<g fill-opacity=".14"><circle cx="120" cy="90" r="62"/><circle cx="222" cy="14" r="40"/><circle cx="14" cy="170" r="46"/></g>
+<text x="118" y="119" font-size="84" font-weight="800" font-style="italic" text-anchor="middle">${name.slice(0, 1)}</text>
 </svg>`;
 }

@@ -52,11 +52,21 @@ const pages: Record<string, object> = {
   },
 };
 
+const EVERY_DAY = ['MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT', 'SUN'];
+
+const banner = (picture: string, gameName: string, url: string, ...rules: object[]) => ({
+  gameName,
+  url,
+  bannerMedium: `/content/dam/banners/${picture}.svg`,
+  rules,
+});
+
 const banners = [
-  { gameName: 'Powerball', url: '#game/powerball/home', bannerMedium: '/content/dam/banners/powerball.svg' },
-  { gameName: 'Mega Millions', url: '#game/mega/home', bannerMedium: '/content/dam/banners/mega.svg' },
-  { gameName: 'banner', url: '#game/instantTicket/catalog', bannerMedium: '/content/dam/banners/scratch.svg' },
-  { gameName: 'banner', url: '#player/tolvernclub/home', bannerMedium: '/content/dam/banners/club.svg' },
+  banner('powerball', 'pwrb', '#game/powerball/wizard/0', { days: ['WED', 'SAT'], jackpotAmount: '10000000000' }),
+  banner('mega', 'Mega Millions', '#game/mega/wizard/0', { days: EVERY_DAY }),
+  banner('scratch', 'banner', `#game/instantTicket/catalog/${scratchGames[0]?.gameId}`),
+  banner('club', 'banner', '#player/tolvernclub/home'),
+  banner('responsibly', 'banner', 'https://kvlottery.example/play-responsibly'),
 ];
 
 const CLAIM_STEPS = `<ol><li>Sign the back of your ticket.</li><li>Fill in the claim form that came with the notice.</li>

@@ -380,6 +380,13 @@ export const services = {
   gameTicketsToBeShown: 'Game tickets to show',
   winningNumbersOf: 'Winning numbers of',
   totalPrizeAmountWon: 'Total prize amount won',
+  subscriptionsWidget: {
+    title: 'My Subscriptions',
+    tagline: 'Active Subscriptions',
+    create: 'Create a Subscription',
+    boards: 'Boards',
+  },
+  advertisement: 'advertisement',
   yourUpcomingDraws: 'Your Upcoming Draws',
   removeWager: 'Remove wager',
   doYouReallyWantToRemoveThisWager: 'Do you really want to remove this wager?',

@@ -40,7 +40,7 @@ const places: Record<string, Record<string, string>> = {
     'player/consentsManagement(/*rest)',
     'player/managepersonalinfo/mobile(/*route)',
   ),
-  'player/mySubscriptions': forPlayers('player/mysubscriptions'),
+  'player/mySubscriptions': forPlayers('player/mysubscriptions(/*rest)'),
   'player/promotions': forAll('player/promotions'),
   'player/tolvernClub': forPlayers('player/tolvernclub/*rest'),
   'player/claimPrize': forAll('player/claimPrize'),

@@ -14,6 +14,7 @@ export interface Subscription {
   wager: WagerModel | null;
   description: string | null;
   status?: string;
+  created?: number;
   /** First to last. */
   drawTimes?: number[];
   drawDays?: string[];

@@ -75,6 +75,7 @@ export const EinstantGamesServiceManager = {
     gridNumber?: string | number,
     externalId?: string,
     includeAll = false,
+    quiet = false,
   ) {
     const path = ['reveal', versionId, ...(gridNumber && !MobileConfig.rgsMode ? [gridNumber] : [])];
     return callService(new EinstantRevealSummary(), 'read', GET_EINSTANTS, {
@@ -90,6 +91,7 @@ export const EinstantGamesServiceManager = {
         'include-all': includeAll || undefined,
       },
       headers: { ...(await asPlayer()), 'x-game-system': externalId ? 'rgs' : 'gis' },
+      quiet,
     });
   },
 
@@ -131,19 +133,19 @@ export const EinstantGamesServiceManager = {
     ),
 
   /** Also finds out whether the first of them can still be played. */
-  async getEinstanceUnfinishedWagers() {
+  async getEinstanceUnfinishedWagers(quiet = false) {
     unfinishedGame.suspended = false;
-    const result = await readOpenWagers('unfinished-only');
+    const result = await readOpenWagers('unfinished-only', quiet);
     const game = result.model.first()?.attributes;
     if (game) {
-      const [exists, isOffered] = await Promise.all([isFound(game, true), isFound(game, false)]);
+      const [exists, isOffered] = await Promise.all([isFound(game, true, quiet), isFound(game, false, quiet)]);
       unfinishedGame.suspended = exists && !isOffered;
     }
     return result;
   },
 
   /** Bought, and not begun. */
-  getEinstanceUnattemptedWagers: () => readOpenWagers('unattempted-only'),
+  getEinstanceUnattemptedWagers: (quiet = false) => readOpenWagers('unattempted-only', quiet),
 
   /** Each game once. */
   getInstantRecentPlayedGames: () =>
@@ -162,23 +164,31 @@ export const EinstantGamesServiceManager = {
 };
 
 /** Where only one game can be bought at a time, both kinds come together. */
-const readOpenWagers = (kind: 'unfinished-only' | 'unattempted-only') =>
+const readOpenWagers = (kind: 'unfinished-only' | 'unattempted-only', quiet: boolean) =>
   readHistory(
     MobileConfig.multipleEinstantsCheckout ? { [kind]: true } : { 'unfinished-only': true, 'unattempted-only': true },
+    quiet,
   );
 
-async function readHistory(query: Record<string, QueryValue>) {
+async function readHistory(query: Record<string, QueryValue>, quiet = false) {
   const wagers = new EinstantWagerCollection();
   if (!Session.isAuthenticated()) throw refusedCall({ status: 0, body: undefined }, wagers, SYSTEM_ERROR);
   return callService(wagers, 'read', SYSTEM_ERROR, {
     url: address('wager/wager-history'),
     query,
     headers: await asPlayer(),
+    quiet,
   });
 }
 
-const isFound = ({ revealVersionId, lotteryGridNumber }: EinstantWager, includeAll: boolean) =>
-  EinstantGamesServiceManager.getEinstantResource(revealVersionId, lotteryGridNumber, undefined, includeAll).then(
+const isFound = ({ revealVersionId, lotteryGridNumber }: EinstantWager, includeAll: boolean, quiet: boolean) =>
+  EinstantGamesServiceManager.getEinstantResource(
+    revealVersionId,
+    lotteryGridNumber,
+    undefined,
+    includeAll,
+    quiet,
+  ).then(
     () => true,
     () => false,
   );

@@ -16,12 +16,12 @@ const storedTicket = (id: Id) => `${new PlayerTicketsCollection().url()}/${encod
 /** The paper tickets that the player keeps in the app. */
 export const PlayerTicketsServiceManager = {
   /** By the time of their draws, in milliseconds. `page` is counted from 0; -1 asks for no page. */
-  async getTickets(from: number, to: number, page = 0) {
+  async getTickets(from: number, to: number, page = 0, quiet = false) {
     const { model, body, options } = await callService<PlayerTicketsCollection, { nextPageUrl?: string | null }>(
       new PlayerTicketsCollection(),
       'read',
       `${STORE}.getWagers`,
-      { query: { 'date-from': from, 'date-to': to, page: page === -1 ? undefined : page, size: PAGE_SIZE } },
+      { query: { 'date-from': from, 'date-to': to, page: page === -1 ? undefined : page, size: PAGE_SIZE }, quiet },
     );
     return { model, body, options, nextPageUrl: body.nextPageUrl };
   },

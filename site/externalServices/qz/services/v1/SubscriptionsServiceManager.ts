@@ -21,12 +21,18 @@ interface SubscriptionParameters {
 export class SubscriptionParametersModel extends BaseModel<SubscriptionParameters> {}
 
 export const SubscriptionsServiceManager = {
-  getSubscriptions: (statuses: string | string[], gameNames: string | string[], page: number, size: number) =>
+  getSubscriptions: (
+    statuses: string | string[],
+    gameNames: string | string[],
+    page: number,
+    size: number,
+    quiet = false,
+  ) =>
     callService<SubscriptionsCollection, { subscriptions?: SubscriptionRecord[]; nextPageUrl?: string }>(
       new SubscriptionsCollection(),
       'read',
       `${SUBSCRIPTIONS}.GetSubscriptions`,
-      { query: { statuses: [statuses].flat().join(), 'game-names': [gameNames].flat().join(), page, size } },
+      { query: { statuses: [statuses].flat().join(), 'game-names': [gameNames].flat().join(), page, size }, quiet },
     ),
 
   getSubscriptionsWagers: (subscriptionId: string | number) =>

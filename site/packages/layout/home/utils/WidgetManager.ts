@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { Session } from 'site/core/utils/session/Session';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
@@ -18,6 +19,13 @@ const widgets: Record<string, () => HomeWidget | false | Promise<HomeWidget>> = 
     return drawBasedGamesWidget;
   },
   UserLinksWidget: () => userLinksWidget,
+  AdBannersWidget: () => later(() => import('../widgets/adBannersWidget/adBannersWidget')),
+  MyTicketsWidget: () =>
+    (Session.isAuthenticated() || Session.convenienceLogin) &&
+    later(() => import('../widgets/myTickets/myTicketsWidget')),
+  MySubscriptionsWidget: () =>
+    Session.isAuthenticated() && later(() => import('../widgets/mySubscriptions/mySubscriptionsWidget')),
+  eInstantsWidget: () => MobileConfig.allowEInstants && later(() => import('../widgets/eInstants/eInstantsWidget')),
   MyAdWidget: () => later(() => import('../widgets/myAdWidget/myAdWidget')),
   FirstLaunchWidget: () => MobileConfig.venuo && later(() => import('../widgets/firstLaunchWidget/firstLaunchWidget')),
   PlayResponsiblyView: () => PlayResponsiblyView,

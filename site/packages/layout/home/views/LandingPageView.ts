@@ -2,6 +2,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import { afterPaint } from 'site/core/utils/afterPaint';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
 import { BaseView } from 'site/core/views/BaseView';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import LandingPageTmpl from '../templates/LandingPageTmpl.html';
@@ -13,6 +14,7 @@ const FIRST = 2;
 /** The home page: one column of widgets, each in a section of its own. */
 export class LandingPageView extends BaseView {
   declare private ordered: HomeWidget[];
+  declare private isForPlayer: boolean;
   declare private drawn: HomeWidget[];
 
   override initialize() {
@@ -28,6 +30,7 @@ export class LandingPageView extends BaseView {
     return {
       [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.loginComplete,
       [MessageBus.EVENTS.SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE]: this.loginComplete,
+      [MessageBus.EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.followSession,
     };
   }
 
@@ -35,8 +38,9 @@ export class LandingPageView extends BaseView {
     NavigationManager.reset();
     // On their way while the page is put together; the tiles tell what comes of it.
     GameConfigurationLoader.loadGameRuleSets().catch(() => undefined);
-    this.ordered = await WidgetManager.getWidgets();
+    this.ordered = await this.readWidgets();
     await this.changePage();
+    this.followSession();
     // A link from outside that was to open a game waits until there is a page.
     const { redirectAfterLoad } = mobileapp;
     delete mobileapp.redirectAfterLoad;
@@ -45,7 +49,7 @@ export class LandingPageView extends BaseView {
 
   /** Some widgets are there for signed-in players alone. */
   async loginComplete() {
-    this.ordered = await this.whileShown(WidgetManager.getWidgets());
+    this.ordered = await this.whileShown(this.readWidgets());
     this.render();
   }
 
@@ -69,6 +73,16 @@ export class LandingPageView extends BaseView {
   override onViewRemove() {
     super.onViewRemove();
     this.leaveWidgets();
+  }
+
+  /** The session of an earlier run may have been renewed after the page was put together for a visitor. */
+  private followSession() {
+    if (!this.isForPlayer && Session.isAuthenticated()) this.loginComplete();
+  }
+
+  private readWidgets() {
+    this.isForPlayer = Session.isAuthenticated();
+    return WidgetManager.getWidgets();
   }
 
   private leaveWidgets() {

@@ -1,12 +1,10 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { mobileapp } from 'site/core/mobileapp';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { perRun, persistent } from 'site/core/utils/storage/storage';
+import { persistent } from 'site/core/utils/storage/storage';
 import { BaseWidget } from '../BaseWidget';
+import { leadToEInstantsOnce } from '../eInstants/leadToEInstants';
 
 const EXPLAINED = 'firstLaunchShown';
-const LED_ON = 'wasRedirectedOnce';
 
 /** Shows nothing on the page: in the lottery's venues it explains the app once, and leads on to the instant games. */
 class FirstLaunchWidget extends BaseWidget {
@@ -15,7 +13,7 @@ class FirstLaunchWidget extends BaseWidget {
   override render() {
     const { venuo, showVenuoFirstLaunchInstructions } = MobileConfig;
     if (venuo && showVenuoFirstLaunchInstructions && !persistent.get(EXPLAINED)) explain();
-    else if (venuo) leadOn();
+    else if (venuo) leadToEInstantsOnce();
     return this;
   }
 }
@@ -26,13 +24,6 @@ function explain() {
     popupClass: () => import('./FirstLaunchPopupView'),
     createElPopupSelector: '#firstLaunchPopup',
   });
-}
-
-function leadOn() {
-  if (!MobileConfig.redirectToEIHome || perRun.get(LED_ON)) return;
-  perRun.set(LED_ON, true);
-  mobileapp.transition = 'fade';
-  NavigationUtils.redirect('#game/einstants/home');
 }
 
 export const firstLaunchWidget = new FirstLaunchWidget();

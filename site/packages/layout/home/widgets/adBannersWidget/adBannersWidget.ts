@@ -1,0 +1,128 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
+import type { DomEvent } from 'site/core/framework';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { isAndroidPlatform, openInDeviceBrowser } from 'site/core/utils/common/platform';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BrowserOverlayPlugin } from 'site/core/utils/plugins/BrowserOverlayPlugin';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { texts } from 'site/nls/i18n';
+import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
+import { BaseWidget } from '../BaseWidget';
+import AdBannersWidgetTmpl from './AdBannersWidgetTmpl.html';
+import { BannerShow } from './BannerShow';
+import { AdBannersWidgetUtils, type ShownBanner } from './utils/AdBannersWidgetUtils';
+import './adBanners.css';
+
+const FIRST_ANDROID_WITH_VIDEO = 8;
+
+/** The lottery's own advertising, a slide a banner. */
+class AdBannersWidget extends BaseWidget {
+  declare private reading: Promise<ShownBanner[]> | undefined;
+  declare private slideShow: BannerShow | undefined;
+
+  override getWrapperClass() {
+    return 'ad-banners-widget';
+  }
+
+  override events() {
+    return {
+      'click [data-qz-selector=advBanner]': this.handleLink,
+      'click [data-qz-selector=videoPlayer]': this.videoClick,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.CAROUSEL_RESUME_VIDEO]: this.checkAndPlay };
+  }
+
+  override showLoading() {
+    this.$el.html('<div class="ad-banners__awaited"></div>');
+  }
+
+  override render() {
+    this.showBanners();
+    return this;
+  }
+
+  override onParentRemove() {
+    super.onParentRemove();
+    this.reading = undefined;
+    this.slideShow?.destroy();
+    this.slideShow = undefined;
+  }
+
+  checkAndPlay() {
+    this.slideShow?.checkAndPlay();
+  }
+
+  handleLink(event: DomEvent) {
+    event.preventDefault();
+    const link = event.currentTarget.getAttribute('href') ?? '#';
+    SiteAnalyticsManager.execute('adbanner-home_click', { link: encodeURI(link) });
+    if (!isOutside(link)) NavigationUtils.redirect(link);
+    else if (isAndroidPlatform() && link.includes('.pdf')) openInDeviceBrowser(link);
+    else openOverApp(link);
+  }
+
+  videoClick(event: DomEvent) {
+    event.preventDefault();
+    this.slideShow?.pauseVideo();
+    openOverApp((event.currentTarget as HTMLAnchorElement).href, () => this.checkAndPlay());
+  }
+
+  private async showBanners() {
+    const reading = fetchData();
+    this.reading = reading;
+    const banners = await reading;
+    if (reading !== this.reading) return;
+    if (!banners.length) return void this.$el.empty();
+    this.renderTemplate(AdBannersWidgetTmpl, { slides: banners.map(slideOf) });
+    this.slideShow = new BannerShow(this.$('.carousel'), AdBannersWidgetUtils.getVideoId(banners));
+  }
+}
+
+/** None when the document can't be read; without draws, the weekdays alone decide. */
+async function fetchData(): Promise<ShownBanner[]> {
+  try {
+    const [content, draws] = await Promise.all([
+      ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.adBannersContent, true, { quiet: true }),
+      GameConfigurationLoader.loadGameRuleSets().catch(() => undefined),
+    ]);
+    const banners = AdBannersWidgetUtils.getBannersToShow(content.first()?.get('gameBanners'));
+    return AdBannersWidgetUtils.getBannersData(banners, draws).filter(
+      ({ gameName }) => gameName !== 'video' || canPlayVideo(),
+    );
+  } catch (error) {
+    console.warn('[adBannersWidget] no banners', error);
+    return [];
+  }
+}
+
+function slideOf({ gameName = '', url = '', bannerMedium, jackpot }: ShownBanner) {
+  const isVideo = gameName === 'video';
+  return {
+    isVideo,
+    name: GameConfigurationManager.getGameConfiguration(gameName)?.displayName ?? (gameName || 'banner'),
+    // Whatever isn't a web address is a route, so that no link of the document can be a script.
+    link: isVideo ? MobileConfig.videoPage + encodeURIComponent(url) : isOutside(url) ? url : url.replace(/^#?/, '#'),
+    picture: bannerMedium && (bannerMedium.startsWith('http') ? '' : MobileConfig.cms.baseUrl) + bannerMedium,
+    jackpot,
+    jackpotLabel: gameName === 'zj2s' ? texts.currentAdvertisedJackpotAbbr : texts.estimatedJackpotAbbr,
+  };
+}
+
+const isOutside = (link: string) => /^https?:/i.test(link);
+
+const canPlayVideo = () =>
+  !isAndroidPlatform() || Number.parseFloat(phonePlugin('device')?.version ?? '') >= FIRST_ANDROID_WITH_VIDEO;
+
+const openOverApp = (address: string, backInApp?: () => void) =>
+  BrowserOverlayPlugin.open(address, (event) => {
+    if (event === 'notavailable') openInDeviceBrowser(address);
+    if (event === 'notavailable' || event === 'closed') backInApp?.();
+  });
+
+export const adBannersWidget = new AdBannersWidget();
