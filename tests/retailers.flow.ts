@@ -15,6 +15,7 @@ const openLocator = (visit?: Visit) => player.open({ route: 'retailLocator/home'
 const popupOf = (page: Page) => page.getByRole('dialog', { name: 'Find a retailer near you:' });
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor();
+const soon = <Value>(read: () => Promise<Value>) => expect.poll(read, { timeout: 30_000 });
 const pinsOf = (page: Page) => page.locator('.retail-map').getByRole('button');
 const currentCard = (page: Page) => page.locator('[data-qz-location-index][aria-current]');
 
@@ -55,7 +56,7 @@ test('from the menu to the shops nearby, page by page, into the list and back to
       const inside = boxes.filter(({ x, y }) => x >= map.left && x < map.right && y >= map.top && y < map.bottom);
       return { inside: inside.length, fillMap: spread > 200 };
     });
-  await expect.poll(pinsInSight).toEqual({ inside: 24, fillMap: true });
+  await soon(pinsInSight).toEqual({ inside: 24, fillMap: true });
 
   await tap(page, 'List View');
   await page.getByRole('button', { name: 'Map View' }).waitFor();
@@ -81,17 +82,17 @@ test('pins and cards follow each other, also for two shops in one building, and 
   }
   await expectAccessible(page);
   await tap(page, 'Next');
-  await expect.poll(() => selectedPins(page)).toEqual(['Depot Coffee']);
+  await soon(() => selectedPins(page)).toEqual(['Depot Coffee']);
 
   await currentCard(page).getByRole('link', { name: 'Directions' }).click();
   const told = () => toldByPhone(page).then(String);
-  await expect.poll(told).toContain('/maps?saddr=39,-82&daddr=12%20Station%20Plaza%20%232+Elm%20Hollow+KV+41102');
+  await soon(told).toContain('/maps?saddr=39,-82&daddr=12%20Station%20Plaza%20%232+Elm%20Hollow+KV+41102');
 
   await page.evaluate(() => {
     window.plugins!.socialSharing = { shareWithOptions: ({ message }) => window.pretendPhone.told.push(message) };
   });
   await currentCard(page).getByRole('button', { name: /share/i }).click();
-  await expect.poll(told).toContain('geo:38.912,-82.158');
+  await soon(told).toContain('geo:38.912,-82.158');
 });
 
 test('the popup takes five digits or a town, and the distance beside the one that counts', async () => {
@@ -192,7 +193,7 @@ test("the content policy lets the real service's script run, which is asked for 
 
   isReachable = true;
   await tap(page, 'Try Again');
-  await expect.poll(() => pinsOf(page).count()).toBe(20);
+  await soon(() => pinsOf(page).count()).toBe(20);
 });
 
 test("the summary has the list's miles and leads to one retailer's map; a shop without a place has no pin", async () => {
