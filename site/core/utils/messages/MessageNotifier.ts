@@ -6,15 +6,17 @@ import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { isScriptFailure } from 'site/core/utils/common/scriptFailure';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { format } from 'site/nls/format';
+import { escapeHtml, format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { ErrorForPlayer } from './ErrorForPlayer';
 
-/** Markup that waits to be shown: a notice has a `body`, a message of a page has a `message`. */
+/** What waits to be shown: a notice has a `body`, a message of a page has a `message`, which is markup. */
 export interface QueuedMessage {
   message?: string;
   body?: string;
   title?: string;
+  /** A notice comes from outside: its title and body are text, unless its sender says so here. */
+  isMarkup?: boolean;
   redirectUrl?: string;
   /** "page" for a line at the top of the page; any other message is an alert. */
   type?: string;
@@ -48,7 +50,7 @@ export function failureText(error: unknown): string {
   return texts.generalError;
 }
 
-/** Tells the player something outside a screen's own markup. All texts are markup. */
+/** Tells the player something outside a screen's own markup. All texts are markup, but for those of notices. */
 export class MessageNotifier {
   private messages: QueuedMessage[] = [];
   private notices: QueuedMessage[] = [];
@@ -139,7 +141,9 @@ export class MessageNotifier {
   showToastChainedNotification() {
     if ($(`[data-qz-selector=${PUSH_TOAST}]`).length) return;
     const notice = this.notices.shift();
-    if (notice) this.addPushToast({ icon: 'bell', title: notice.title, message: notice.body });
+    if (!notice) return;
+    const toMarkup = (text = '') => (notice.isMarkup ? text : escapeHtml(text));
+    this.addPushToast({ icon: 'bell', title: toMarkup(notice.title), message: toMarkup(notice.body) });
   }
 
   /** Counts one more notice about the player's tickets. */
