@@ -25,7 +25,12 @@ export class PartsView extends BaseView {
   declare board: BoardBallsSubView;
 
   override events() {
-    return { 'submit form': this.read, 'click [data-spin]': this.spin };
+    return {
+      'submit form': this.read,
+      'click [data-spin]': this.spin,
+      'click [name=day]': (tap: DomEvent) =>
+        NativeDatePickerWidget.showNativeDatePicker(tap, new Date(), new Date(), 'auto'),
+    };
   }
 
   override render() {

@@ -10,6 +10,14 @@ export interface ScreenPlugins {
   softKeyboard: { show(): void; hide(): void };
   /** By name, as "slide" and "fade"; each holds a picture of the old page until the new one is in place. */
   pageTransitions: Record<string, ((options: object, done: Answer, failure: Failure) => void) | undefined>;
+  /** Android answers the day as text, iOS as a date; the position is that of a tablet's popover. */
+  datePicker: {
+    show(
+      options: { date: Date; minDate?: Date; maxDate?: Date; x?: number; y?: number },
+      chosen: Answer<Date | string>,
+      cancelled: Answer,
+    ): void;
+  };
   /** Levels run from 0 to 1. */
   brightness: {
     get(answer: Answer<number | string>, failure: Failure): void;
