@@ -103,7 +103,7 @@ class DrawBasedGamesWidget extends BaseWidget {
   }
 
   private async readJackpots() {
-    if (await growingJackpots.read(this.games)) this.showDraws(GameConfigurationLoader.latestDraws());
+    if (await growingJackpots.read(this.games)) this.showDraws(GameConfigurationLoader.latestDraws() ?? this.draws);
   }
 
   /** What hasn't changed stays, and with it the finger or the focus on it. */
