@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { whenQuiet } from './support/network';
 import { usePlayer } from './support/player';
 import { serveWidgets } from './support/widgets';
 
@@ -12,6 +13,9 @@ beforeAll(async () => {
   widgets = await serveWidgets();
 });
 afterAll(() => widgets.close());
+
+/** What is logged stays in memory for whoever watches the page. */
+const silenceLog = (page: Page) => page.addInitScript(() => Object.assign(console, { log() {}, warn() {} }));
 
 const visits = {
   widgets: {
@@ -27,11 +31,7 @@ const visits = {
 test.each(Object.entries(visits))(
   'after 200 page changes memory and handlers are where they were: %s',
   async (_, visit) => {
-    const page = await player.open({
-      address: visit.address(),
-      // What is logged stays in memory for whoever watches the page.
-      prepare: (opened) => opened.addInitScript(() => Object.assign(console, { log() {}, warn() {} })),
-    });
+    const page = await player.open({ address: visit.address(), prepare: silenceLog });
     const measure = await measuring(page);
     await walk(page, visit.routes, 2 * visit.routes.length);
     const before = await measure();
@@ -46,6 +46,22 @@ test.each(Object.entries(visits))(
     expect(after.JSHeapUsedSize - before.JSHeapUsedSize).toBeLessThan(CHANGES * 5000);
   },
 );
+
+test('nothing stays of a page that was left, though a later visit of it ended before its first paint', async () => {
+  const page = await player.open({ prepare: silenceLog });
+  const measure = await measuring(page);
+  await page.locator('#widgetContainer').waitFor();
+  await walk(page, visits.app.routes.slice(1), 0);
+  await walk(page, [''], 0);
+  await page.locator('#widgetContainer > :last-child > *').first().waitFor();
+  await walk(page, ['menu'], 0);
+  const before = await measure();
+
+  await page.evaluate('var paint = requestAnimationFrame; requestAnimationFrame = () => 0; undefined');
+  await walk(page, visits.app.routes, 0);
+  await page.evaluate('requestAnimationFrame = paint; undefined');
+  expect(Math.abs((await measure()).Nodes - before.Nodes)).toBeLessThan(50);
+});
 
 /** Some pages are overtaken by the next one while they still load; at the end each comes once in peace. */
 async function walk(page: Page, routes: string[], changes: number) {
@@ -66,7 +82,7 @@ async function measuring(page: Page) {
   const debug = await page.context().newCDPSession(page);
   await debug.send('Performance.enable');
   return async () => {
-    await page.waitForLoadState('networkidle');
+    await whenQuiet(page);
     for (let round = 0; round < 3; round++) await debug.send('HeapProfiler.collectGarbage');
     const { metrics } = await debug.send('Performance.getMetrics');
     const heard: { topic: string }[] = await page.evaluate(() => JSON.parse(sessionStorage.subscribedEvents));

@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 
 /** Plays the outside world for the pretend phone, as the page "/stand-in" does. */
 export async function happen(page: Page, event: string, values: Record<string, string> = {}) {
-  await expect.poll(() => page.evaluate(() => window.pretendPhone.isReady), { timeout: 30_000 }).toBe(true);
+  await expect.poll(() => page.evaluate(() => window.pretendPhone.isReady)).toBe(true);
   await page.evaluate((given) => window.pretendPhone.happen(given.event, given.values), { event, values });
 }
 

@@ -3,6 +3,7 @@ import { type Browser, type BrowserContextOptions, chromium, type Page } from 'p
 import type { OrderedRefusal } from 'standin/refusals';
 import type { ClockMove, Time } from 'standin/timeTravel';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
+import { watchRequests } from './network';
 
 export interface Visit {
   /** Another page than the app's. */
@@ -61,6 +62,7 @@ export function usePlayer() {
       };
       page.on('console', (message) => message.type() === 'error' && note(message.text()));
       page.on('pageerror', (error) => note(String(error)));
+      watchRequests(page);
       visits.push({ page, errors });
       await prepare?.(page);
       const query = new URLSearchParams({

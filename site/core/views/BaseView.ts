@@ -178,7 +178,12 @@ export class BaseView extends CommonBaseView {
   private place() {
     const $page = $('#pageContent');
     $page.children().not(this.el).remove();
-    for (const screen of leaving.splice(0)) if (screen !== this) screen.removeParts();
+    for (const screen of leaving.splice(0)) {
+      if (screen === this) continue;
+      // A screen is kept for the whole run, but drawn anew at each visit.
+      screen.removeParts();
+      screen.$el.empty();
+    }
     if (!this.el.isConnected) $page.append(this.el);
     this.delegateEvents();
     $('body').removeClass(bodyClasses);

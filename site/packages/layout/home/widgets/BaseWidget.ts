@@ -28,5 +28,7 @@ export class BaseWidget extends CommonBaseView {
   /** The page is left or drawn anew: timers end here. */
   onParentRemove() {
     this.unsubscribeMessageBusEvents();
+    // Its section would keep the whole of the old page in memory.
+    this.setElement(document.createElement('section'));
   }
 }
