@@ -30,6 +30,7 @@ import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalCo
 import { AjaxInit } from './AjaxInit';
 import { AppRouter } from './AppRouter';
 import { followColdStart, followLinks, followPendingUrl } from './deepLinks';
+import { followFocusedSlides } from './focusedSlides';
 import { loadAfterStart } from './loadAfterStart';
 import { PackageInit } from './PackageInit';
 import { Panels } from './Panels';
@@ -52,6 +53,7 @@ const steps: Steps = {
   followLinks,
   markScrolling,
   holdSecondTaps,
+  followFocusedSlides,
   silenceConsole,
   followPhone,
   checkForMaintenance: () => gateKeepers.maintenance.checkCMSMaintenanceMode(),

@@ -18,7 +18,8 @@ export class Carousel {
   constructor(place: Elements, { loop = false, align = 'start', dots = true, arrows = false }: CarouselOptions = {}) {
     const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
     place.addClass('carousel--driven');
-    this.slides = EmblaCarousel(place[0]!, { loop, align, duration: isStill ? 0 : 25 });
+    this.slides = EmblaCarousel(place[0]!, { loop, align, duration: isStill ? 0 : 25, watchFocus: false });
+    this.followFocus(place);
     this.controls.insertAfter(place);
     if (arrows) this.addArrow(texts.previousArrowLeft, 'caret-left', () => this.slides.scrollPrev());
     if (dots) this.addDots();
@@ -26,8 +27,21 @@ export class Carousel {
   }
 
   destroy() {
+    $(this.slides.rootNode()).off('.carousel');
     this.slides.destroy();
     this.controls.remove();
+  }
+
+  /** The library follows the Tab key alone; a screen reader moves the focus without it. A finger moves the slides itself. */
+  private followFocus(place: Elements) {
+    place.on('focusin.carousel', ({ target, currentTarget }) => {
+      const slide = this.slides.slideNodes().findIndex((each) => each.contains(target));
+      const stop = this.slides.internalEngine().slideRegistry.findIndex((shown) => shown.includes(slide));
+      if (stop < 0 || target.matches(':active')) return;
+      // Undoes the browser's own try, of which the library knows nothing.
+      currentTarget.scrollLeft = 0;
+      this.slides.scrollTo(stop, true);
+    });
   }
 
   private addDots() {

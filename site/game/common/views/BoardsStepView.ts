@@ -52,7 +52,7 @@ export class BoardsStepView extends DrawGameSummaryView {
   }
 
   override messageBusEventHandlers() {
-    return { [EVENTS.DRAW_GAME_UPDATE_TICKET]: this.updateTicket };
+    return { [EVENTS.DRAW_GAME_UPDATE_TICKET]: this.updateTicket, [EVENTS.POPUP_HAS_CLOSED]: this.passFocusOn };
   }
 
   override prepare() {
@@ -148,6 +148,7 @@ export class BoardsStepView extends DrawGameSummaryView {
       this.$('[data-qz-selector=addedPlay]').text(texts.ariaLabel.wizzadRowAdded + flattenRow(rows.at(-1)).join(' '));
       this.$('[data-qz-selector=wager-ticket]').last().addClass('is-new');
       if (rows.length > 1) this.$('[data-qz-selector=addAnotherRow]')[0]?.scrollIntoView({ block: 'nearest' });
+      this.passFocusOn();
     }
     if (this.pickMethod === 'quickpick' && this.getWagerModel().hasHandpickedNumber()) this.switchToHandpicked();
   }
@@ -170,6 +171,13 @@ export class BoardsStepView extends DrawGameSummaryView {
     this.removed = undefined;
     this.showBoards();
     this.$('[data-qz-selector=edit-row]').eq(index).trigger('focus');
+  }
+
+  /** The last play takes away the buttons that add one: who was on them goes on with "Continue". */
+  private passFocusOn() {
+    const isLost = $(document.activeElement as HTMLElement).is('body, [data-qz-selector=addAnotherRow] :disabled');
+    if (isLost && reachedMaxNumberOfBoards(this.getWagerModel()))
+      this.$('[data-qz-selector=goToNextStep]').trigger('focus');
   }
 
   private track(command: string) {
