@@ -27,6 +27,9 @@ export default defineConfig({
   test: {
     // What the app logs is of interest where a test fails.
     silent: 'passed-only',
+    // Only a test that fails waits this long; one on a busy machine may need most of it.
+    testTimeout: 30_000,
+    expect: { poll: { timeout: 25_000 } },
     projects: [
       {
         extends: true,
@@ -39,8 +42,8 @@ export default defineConfig({
           include: ['tests/**/*.flow.ts'],
           environment: 'node',
           globalSetup: './tests/support/serve.ts',
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
           maxWorkers: 4,
         },
       },

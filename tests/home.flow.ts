@@ -29,7 +29,7 @@ test('the app opens with a tile a game, in the order of its document, and each l
   const games = await part(page, 'gameContainer').evaluateAll((tiles) =>
     tiles.map((tile) => (tile as HTMLElement).dataset.qzGameName),
   );
-  expect(games).toEqual(['powerball', 'mega', 'pck3', 'pck4', 'cash5', 'pick6', 'cash4']);
+  expect(games).toEqual(['powerball', 'mega', 'pck3', 'pck4', 'cash5', 'pick6', 'keno', 'bubblix', 'cash4']);
   for (const [place, name, icon] of [
     [1, 'MIDDAY', 'sun'],
     [2, 'EVENING', 'moon'],
@@ -49,6 +49,8 @@ test('while draws are slow the tiles show what the phone knows, and nothing belo
   const page = await player.open();
   const numbers = part(page, 'powerball-winningNumber-1');
   await numbers.locator('.ball--extra').first().waitFor();
+  await part(page, 'cash4-winningNumber-1').locator('.ball--extra').waitFor({ state: 'attached' });
+  await page.evaluate(() => document.fonts.ready);
   const known = await numbers.innerText();
   const heightOf = async () => (await page.locator('.jackpot-carousel').boundingBox())?.height;
   const height = await heightOf();
@@ -60,6 +62,8 @@ test('while draws are slow the tiles show what the phone knows, and nothing belo
   await page.evaluate(() => localStorage.clear());
   await page.reload();
   await numbers.locator('.is-awaited').first().waitFor();
+  await page.evaluate(() => document.fonts.ready);
+  await part(page, 'cash4-winningNumber-1').waitFor({ state: 'attached' });
   expect(await heightOf()).toBe(height);
 });
 

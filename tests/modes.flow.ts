@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
+import { loseNetwork, whenReadyForOffline } from './support/network';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 
 const player = usePlayer();
@@ -33,11 +34,9 @@ test('without network the page stays, the menu opens, and what needs the network
   const page = await player.open({ expectedErrors: /INTERNET_DISCONNECTED/ });
   const context = page.context();
   await heading(page, 'Draw Games');
-  await page.waitForLoadState('networkidle');
+  await whenReadyForOffline(page);
   for (const _loss of [1, 2]) {
-    await page.evaluate('var loss = new Promise((resolve) => addEventListener("offline", () => resolve())); undefined');
-    await context.setOffline(true);
-    await page.evaluate('loss');
+    await loseNetwork(page);
     expect(routeOf(page)).toBe('#');
     await press(page, 'navigation menu');
     await page.getByText('About Us').click();

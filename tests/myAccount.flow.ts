@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
+import { loseNetwork, whenReadyForOffline } from './support/network';
 import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
 
 const player = usePlayer();
@@ -82,7 +83,8 @@ test('a new name outlasts a failure and a lost network, and reaches the header',
   await refuse(page, { kind: 'error', path: 'personal-info', times: 1 });
   await save(page);
   await page.getByRole('alert').getByText('please try again').waitFor();
-  await page.context().setOffline(true);
+  await whenReadyForOffline(page);
+  await loseNetwork(page);
   await save(page);
   await page.getByRole('alert').getByText('No Internet connection').waitFor();
   await page.context().setOffline(false);

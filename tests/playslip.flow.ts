@@ -96,10 +96,10 @@ test('plays come and go one by one, up to the limit, and the price follows every
   expect(await page.getByRole('button', { name: 'Quick Pick' }).isVisible()).toBe(false);
 
   for (const left of [4, 3, 2]) {
+    // A tap that follows the step's opening, or another tap, at once counts as the second of a double tap.
+    await page.waitForTimeout(500);
     await page.getByRole('button', { name: 'Remove play 2' }).dblclick();
     expect(await plays(page).count()).toBe(left);
-    // Taps that follow at once would be those of one double tap.
-    await page.waitForTimeout(500);
   }
   expect(await namesOfPlays()).toEqual(['1', '2']);
   await page.getByText('Number of Plays: 2').waitFor();

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { loseNetwork, whenReadyForOffline } from './support/network';
 import { refuse, usePlayer } from './support/player';
 
 const player = usePlayer();
@@ -17,7 +18,8 @@ test("the browser's way back leads from a popup to the page before, and past a l
   await playslip.waitFor({ state: 'detached' });
   await plays.waitFor();
 
-  await page.context().setOffline(true);
+  await whenReadyForOffline(page);
+  await loseNetwork(page);
   await goOn();
   await page.getByRole('heading', { name: 'No Internet connection' }).waitFor();
   await page.context().setOffline(false);

@@ -5,7 +5,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { BaseConfirmPopupView } from './BaseConfirmPopupView';
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const settle = () => vi.dynamicImportSettled();
 const tap = (selector: string) => void $(`dialog ${selector}`).trigger('click');
 const pressEscape = () => void $('dialog').trigger('cancel');
 const replace = () => GlobalMessageNotifier.showInfo('Other');

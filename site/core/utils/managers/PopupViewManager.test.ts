@@ -16,7 +16,7 @@ class Popup extends BasePopupView {
   }
 }
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const settle = () => vi.dynamicImportSettled();
 const shown = () => [...document.querySelectorAll('dialog h2')].map((heading) => heading.textContent);
 async function ask(name: string, request: PopupRequest = {}) {
   const selector = { createElPopupSelector: `#${name}` };

@@ -13,7 +13,7 @@ const appUrl = 'https://content.example/app.apk';
 async function offered(version: string, action?: string, address = appUrl) {
   site.answer('androidVersion', { version, action, appUrl: address });
   await UpdateManager.checkForUpdate();
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await vi.dynamicImportSettled();
   return popup().length
     ? popup()
         .find('button')
