@@ -52,16 +52,13 @@ test("a hotel's login page costs neither the wager nor the cart", async () => {
 });
 
 test('an odd result costs its own numbers, not the home page', async () => {
-  const page = await player.open({
-    prepare: (page) =>
-      changeDraws(page, (draw) =>
-        draw.gameName === 'Powerball'
-          ? { ...draw, results: draw.results.map(({ primary }) => ({ primary })) }
-          : draw.gameName === 'Pick 6'
-            ? null
-            : draw,
-      ),
-  });
+  const oddities: Record<string, (draw: Draw) => unknown> = {
+    Powerball: (draw) => ({ ...draw, results: draw.results.map(({ primary }) => ({ primary })) }),
+    'Pick 6': () => null,
+    'Pick 3': (draw) => ({ ...draw, status: 7 }),
+  };
+  const odd = (draw: Draw) => (oddities[draw.gameName] ?? ((same) => same))(draw);
+  const page = await player.open({ prepare: (page) => changeDraws(page, odd) });
   await page.locator('[data-qz-selector=powerball-winningNumbers]').getByText('Results not in').waitFor();
   await page.locator('[data-qz-selector=mega-winningNumbers] .ball--extra').waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);
@@ -85,6 +82,7 @@ test('while the draws are slow the favorites are there, and a playslip shows tha
   const release = await holdDraws(page);
   await page.reload();
   await press(page, 'See Details');
+  expect(await page.getByRole('article').innerText()).not.toContain('$0.00');
   await press(page, 'Playslip');
   await overlay(page).waitFor();
   release();

@@ -79,7 +79,7 @@ export const registration: AddRoutes = (app, world) => {
       refuse(409, 'EMAIL_ALREADY_REGISTERED');
     if (nonpublicPersonalInfo.socialSecurityNumber === TAKEN_TAX_NUMBER) refuse(409, 'SSN_ALREADY_REGISTERED');
     takePerson(player, person);
-    const answers: Player['answers'] = consents.map((answer: object) => ({ ...answer, updateDate: Date.now() }));
+    const answers: Player['answers'] = consents.map((answer: object) => ({ ...answer, updateDate: world.clock.now() }));
     player.answers = [...player.answers.filter(({ id }) => !answers.some((answer) => answer.id === id)), ...answers];
     Object.assign(player.profile, profile);
     player.account.type = 'FINANCIAL';

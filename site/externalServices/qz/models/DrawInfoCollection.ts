@@ -40,7 +40,7 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
     this.previousPageUrl = withoutSlash(reply?.previousPageUrl);
     this.nextItems = reply?.nextItems ?? 0;
     this.previousItems = reply?.previousItems ?? 0;
-    return (reply?.draws ?? []).filter(isRecord).map(withReadableResults);
+    return (reply?.draws ?? []).filter(isReadable).map(withReadableResults);
   }
 
   findByGameName(gameName: string): DrawInfoModel[] {
@@ -76,6 +76,10 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
     return this.findByGameName(group.getGameName() ?? '').filter((draw) => Number(draw.getDrawTime()) > deadline);
   }
 }
+
+const isReadable = (draw: Draw) =>
+  isRecord(draw) &&
+  [draw.gameName, draw.name, draw.status, draw.promotion].every((text) => typeof (text ?? '') === 'string');
 
 const isOpen = (draw: DrawInfoModel) => draw.get('status') === 'OPEN';
 

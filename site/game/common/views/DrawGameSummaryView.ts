@@ -143,7 +143,10 @@ export class DrawGameSummaryView extends BaseView {
     NavigationUtils.redirect(this.routeTo(this.step + 1, this.pickMethod, this.isEditing ? 'edit' : 'create'));
   }
 
-  /** The picker writes into the wager and says so on the bus. Without `spots` the wager says how many numbers it takes. */
+  /**
+   * The picker writes into the wager and says so on the bus. Without `spots` the wager says how many numbers it takes.
+   * It loads with the step, to open without network.
+   */
   openNumberPickerPopup(boardNumber: number | null, spots?: number) {
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
       popupClass: LottoBetSlipPopupView,

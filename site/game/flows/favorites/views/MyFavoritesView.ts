@@ -177,8 +177,10 @@ const hasRules = (favorite: FavoriteWagerModel) => gameOf(favorite.get('wager'))
 
 function toItem(favorite: FavoriteWagerModel) {
   const wager = favorite.get('wager');
-  const cost = inDollars(calculateWagerPrice(wager) || (wager.get('price') ?? 0));
-  const details = [...describeWager(wager), { label: texts.favoritesDetails.totalPrice, value: cost }];
+  // Without the rules only the price that it was kept with is known.
+  const cost = inDollars((hasRules(favorite) && calculateWagerPrice(wager)) || (wager.get('price') ?? 0));
+  const options = hasRules(favorite) ? describeWager(wager) : [];
+  const details = [...options, { label: texts.favoritesDetails.totalPrice, value: cost }];
   return {
     game: gameOf(wager),
     id: favorite.id,
