@@ -30,7 +30,9 @@ test('from the forgotten password, by question and link, to a sign-in with the n
   await popup.getByText('Player not found.').waitFor();
   await enter(' sam@example.com ');
   await popup.getByLabel("What is your pet's name?").waitFor();
-  await enter('Tom');
+  await popup.getByRole('textbox').pressSequentially('Tom Cat');
+  expect(await popup.getByRole('textbox').inputValue()).toBe('Tom Cat');
+  await popup.getByRole('button', { name: 'Confirm' }).click();
   await popup.getByText('Attempts(1/2).').waitFor();
   await expectAccessible(page);
   await enter('Rex');

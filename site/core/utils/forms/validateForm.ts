@@ -92,6 +92,12 @@ export function validateForm(form: HTMLFormElement, settings: ValidationSettings
     if (isDue && checkedFields().includes(field)) checkField(field);
   });
 
+  // Leaving a mended field takes its message away, and with it the button from under the finger: the focus stays.
+  form.addEventListener('mousedown', (event) => {
+    const hasMessage = errors.has((document.activeElement as Field | null)?.name ?? '');
+    if (hasMessage && (event.target as Element).closest('.button')) event.preventDefault();
+  });
+
   // Choosing something mends a missing choice at once.
   form.addEventListener('change', ({ target }) => {
     const field = target as Field;

@@ -8,21 +8,23 @@ import {
 } from 'site/externalServices/qz/services/v2/SecurityServiceManager';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-import type { FormField } from '../utils/formFields';
+import type { FormField } from 'site/packages/player/managePersonalInfo/utils/personalFields';
 import { PasswordResetEmailSentPopupView } from './views/PasswordResetEmailSentPopupView';
 import './recovery.css';
 
 // The two steps to a reset link, as the popup and the pages both take them.
 
+const AS_TYPED = { autocorrect: 'off', autocapitalize: 'off', spellcheck: 'false' };
+
 export const emailField = (name: string, label: string, placeholder: string): FormField => ({
   name,
   label,
-  attributes: { inputmode: 'email', autocomplete: 'username', placeholder },
-  rules: [
-    ['required', texts.registrationEmailReq],
-    ['rangelength', texts.registrationEmailLength, [3, 200]],
-    ['email', texts.registrationEmailValid],
-  ],
+  attributes: { ...AS_TYPED, inputmode: 'email', autocomplete: 'username', placeholder },
+  rules: {
+    required: [true, texts.registrationEmailReq],
+    rangelength: [[3, 200], texts.registrationEmailLength],
+    email: [true, texts.registrationEmailValid],
+  },
 });
 
 export async function findQuestion(email: string): Promise<SecurityQuestion> {
@@ -39,16 +41,15 @@ export async function findQuestion(email: string): Promise<SecurityQuestion> {
 }
 
 /** `code` is the platform's name for the question. */
-export const answerField = (name: string, label: string, code: string, placeholder: string): FormField => ({
-  name,
-  label,
-  question: Object.entries(texts.secutityQuestions).find(([known]) => known === code)?.[1],
-  attributes: { autocomplete: 'off', placeholder },
-  rules: [
-    ['required', texts.registrationAnwserReq],
-    ['maxlength', texts.registrationAnwserLen, 255],
-  ],
-});
+export function answerField(name: string, label: string, code: string, placeholder: string): FormField {
+  const [, question = ''] = Object.entries(texts.secutityQuestions).find(([known]) => known === code) ?? [];
+  return {
+    name,
+    label: `${label} <span class="field__question">${question}</span>`,
+    attributes: { ...AS_TYPED, autocomplete: 'off', placeholder },
+    rules: { required: [true, texts.registrationAnwserReq], maxlength: [255, texts.registrationAnwserLen] },
+  };
+}
 
 export const requestResetLink = (emailAddress: string, id: SecurityQuestion['id'], answer: string) =>
   SecurityServiceManager.forgotPasswordMail({ emailAddress, securityAnswer: { answer, id } });

@@ -1,19 +1,20 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager as analytics } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent, EventCallback } from 'site/core/framework';
-import type { FormValidation } from 'site/core/utils/forms/validateForm';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
+import type { FormField } from 'site/packages/player/managePersonalInfo/utils/personalFields';
+import { FieldsView } from 'site/packages/player/managePersonalInfo/views/FieldsView';
 import ChangePasswordTmpl from '../templates/ChangePasswordTmpl.html';
-import { drawFields, type FormField, passwordPattern, validateFields } from '../utils/formFields';
+import { passwordField } from '../utils/passwordField';
 
 const ACCOUNT = '#myAccount';
 
 export class ChangePasswordView extends BaseView {
-  declare private validation: FormValidation;
+  declare private fields: FieldsView;
   declare private isSending: boolean;
 
   override events(): Record<string, EventCallback> {
@@ -26,16 +27,10 @@ export class ChangePasswordView extends BaseView {
 
   override render() {
     NavigationManager.setBackButtonUrl(ACCOUNT);
-    const fields = passwordFields();
-    this.renderPanels({ backUrl: ACCOUNT }).renderTemplate(ChangePasswordTmpl, { fields: drawFields(...fields) });
-    this.validation = validateFields(this.$('form')[0], ...fields);
+    this.renderPanels({ backUrl: ACCOUNT }).renderTemplate(ChangePasswordTmpl);
+    const place = { el: this.$('[data-qz-selector=fields]')[0], groups: [{ fields: passwordFields() }], values: {} };
+    this.fields = this.addPart(new FieldsView(place)).render();
     return this;
-  }
-
-  /** The screen is kept, and passwords mustn't be. */
-  override onViewRemove() {
-    this.$('input').val('');
-    super.onViewRemove();
   }
 
   allowSaving() {
@@ -51,15 +46,15 @@ export class ChangePasswordView extends BaseView {
     event.preventDefault();
     if (this.isSending) return;
     this.isSending = true;
-    const isChanged = this.validation.check() && (await this.carryOut(() => this.changePassword()));
+    const isChanged = this.fields.check() && (await this.carryOut(() => this.changePassword()));
     this.isSending = false;
     if (!isChanged) analytics.execute('change_password-submit-error');
   }
 
   private async changePassword() {
-    const typed = (name: string) => String(this.$(`[name=${name}]`).val());
+    const { oldPassword = '', newPassword = '' } = this.fields.values();
     analytics.execute('my-profile_saveChange', { section: 'password' });
-    await services.changePassword(typed('oldPassword'), typed('newPassword'));
+    await services.changePassword(oldPassword, newPassword);
     analytics.execute('change_password-submit-success');
     await wait(MobileConfig.delayForDisplayingSuccessMessage);
     this.showInfo(texts.myProfile.passwordUpdateSuccessfullMessage, texts.myProfile.passwordUpdateSuccessfullTitle);
@@ -72,19 +67,18 @@ const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time
 
 function passwordFields(): FormField[] {
   const { NEW_MUST_NOT_EQUAL_OLD, NEW_RETYPE_MUST_MATCH_NEW } = texts.ChangePassword;
-  const field = (name: string, label: string, attributes: object, ...rules: FormField['rules']): FormField => ({
-    name,
-    label,
-    attributes: { type: 'password', autocomplete: 'new-password', ...attributes },
-    rules: [['required', texts.registrationPasswordReq], ...rules, passwordPattern()],
-  });
+  const required: FormField['rules'] = { required: [true, texts.registrationPasswordReq] };
   return [
-    field('oldPassword', texts.enterCurrentPassword, { autocomplete: 'current-password' }),
-    field('newPassword', texts.enterNewPassword, { maxlength: 20 }, [
-      'notEqualTo',
-      NEW_MUST_NOT_EQUAL_OLD,
-      '#oldPassword',
-    ]),
-    field('confirmnewpassword', texts.confirmPasswordStar, {}, ['equalTo', NEW_RETYPE_MUST_MATCH_NEW, '#newPassword']),
+    passwordField('oldPassword', texts.enterCurrentPassword, required, { autocomplete: 'current-password' }),
+    passwordField(
+      'newPassword',
+      texts.enterNewPassword,
+      { ...required, notEqualTo: ['#oldPassword', NEW_MUST_NOT_EQUAL_OLD] },
+      { maxlength: 20 },
+    ),
+    passwordField('confirmnewpassword', texts.confirmPasswordStar, {
+      ...required,
+      equalTo: ['#newPassword', NEW_RETYPE_MUST_MATCH_NEW],
+    }),
   ];
 }

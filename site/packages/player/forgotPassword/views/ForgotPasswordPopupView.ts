@@ -1,12 +1,12 @@
 import { SiteAnalyticsManager as analytics } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
-import type { FormValidation } from 'site/core/utils/forms/validateForm';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import type { SecurityQuestion } from 'site/externalServices/qz/services/v2/SecurityServiceManager';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-import { drawFields, type FormField, validateFields } from '../../utils/formFields';
+import type { FormField } from 'site/packages/player/managePersonalInfo/utils/personalFields';
+import { FieldsView } from 'site/packages/player/managePersonalInfo/views/FieldsView';
 import { answerField, emailField, findQuestion, requestResetLink, tellLinkSent } from '../recovery';
 import ForgotPasswordPopupTmpl from '../templates/ForgotPasswordPopupTmpl.html';
 import RecoveryStepTmpl from '../templates/RecoveryStepTmpl.html';
@@ -15,7 +15,7 @@ const WRONG_ANSWER = 'security hint answer incorrect';
 
 /** Asks for the e-mail address, then for the answer to the player's security question. */
 export class ForgotPasswordPopupView extends BasePopupView {
-  declare private validation: FormValidation;
+  declare private field: FieldsView;
   /** Known from the second step on. */
   declare private player: { email: string; question: SecurityQuestion } | undefined;
 
@@ -24,7 +24,7 @@ export class ForgotPasswordPopupView extends BasePopupView {
   }
 
   override events(): Record<string, EventCallback> {
-    return { 'submit form': this.confirm, 'input input': this.markButton };
+    return { 'submit form': this.confirm, 'input input': () => this.markButton(Boolean(this.typed)) };
   }
 
   override getTemplate() {
@@ -41,14 +41,14 @@ export class ForgotPasswordPopupView extends BasePopupView {
     event.preventDefault();
     const { player } = this;
     if (player) analytics.execute('reset-password_sendQuestion');
-    if (!this.validation.check()) return;
-    const typed = String(this.$('input').val());
+    if (!this.field.check()) return this.markButton(false);
+    const { typed } = this;
     await this.carryOut(() => (player ? this.sendAnswer(player, typed) : this.askQuestion(typed)));
   }
 
   /** Only its look: a tap on it tells what is missing. */
-  markButton() {
-    this.$('[type=submit]').attr('aria-disabled', String(!this.validation.passes()));
+  markButton(isReady: boolean) {
+    this.$('[type=submit]').attr('aria-disabled', String(!isReady));
   }
 
   override showFailure(error: unknown) {
@@ -80,8 +80,14 @@ export class ForgotPasswordPopupView extends BasePopupView {
   }
 
   private showStep(tip: string, field: FormField) {
-    this.$('[data-qz-selector=step]').html(this.compileTemplate(RecoveryStepTmpl, { tip, field: drawFields(field) }));
-    this.validation = validateFields(this.$('form')[0], field);
-    this.markButton();
+    this.removeParts();
+    this.$('[data-qz-selector=step]').html(this.compileTemplate(RecoveryStepTmpl, { tip }));
+    const place = { el: this.$('[data-qz-selector=fields]')[0], groups: [{ fields: [field] }], values: {} };
+    this.field = this.addPart(new FieldsView(place)).render();
+    this.markButton(false);
+  }
+
+  private get typed() {
+    return Object.values(this.field.values())[0] ?? '';
   }
 }

@@ -1,13 +1,13 @@
 import type { DomEvent, EventCallback } from 'site/core/framework';
-import type { FormValidation } from 'site/core/utils/forms/validateForm';
 import { BaseView } from 'site/core/views/BaseView';
 import { texts } from 'site/nls/i18n';
-import { drawFields, type FormField, validateFields } from '../../utils/formFields';
+import type { FormField } from 'site/packages/player/managePersonalInfo/utils/personalFields';
+import { FieldsView } from 'site/packages/player/managePersonalInfo/views/FieldsView';
 import RecoveryPageTmpl from '../templates/RecoveryPageTmpl.html';
 
 /** One step on the way to a new password: a few fields, and the button that alone sends them. */
 export abstract class RecoveryPageView extends BaseView {
-  declare private validation: FormValidation;
+  declare private form: FieldsView;
 
   abstract fields(): FormField[];
 
@@ -28,29 +28,23 @@ export abstract class RecoveryPageView extends BaseView {
   }
 
   override render() {
-    const fields = this.fields();
     this.renderPanels({ title: texts.resetPassword, showNav: true, showLogin: false, showShoppingCart: false });
-    this.renderTemplate(RecoveryPageTmpl, { tip: this.tip, fields: drawFields(...fields) });
-    this.validation = validateFields(this.$('form')[0], ...fields);
+    this.renderTemplate(RecoveryPageTmpl, { tip: this.tip });
+    const place = { el: this.$('[data-qz-selector=fields]')[0], groups: [{ fields: this.fields() }], values: {} };
+    this.form = this.addPart(new FieldsView(place)).render();
     return this;
-  }
-
-  /** The screen is kept, and answers and passwords mustn't be. */
-  override onViewRemove() {
-    this.$('input').val('');
-    super.onViewRemove();
   }
 
   /** Answers whether the form was fit to be sent. */
   submit(): boolean {
-    if (!this.validation.check()) return false;
-    const typed = this.fields().map(({ name }) => String(this.$(`[name=${name}]`).val()));
+    if (!this.form.check()) return false;
+    const typed = Object.values(this.form.values());
     void this.carryOut(() => this.send(...typed));
     return true;
   }
 
   private checkOnly(event: DomEvent) {
     event.preventDefault();
-    this.validation.check();
+    this.form.check();
   }
 }

@@ -3,7 +3,8 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { PasswordServiceManager } from 'site/externalServices/qz/services/v2/PasswordServiceManager';
 import { texts } from 'site/nls/i18n';
-import { type FormField, passwordPattern } from '../../utils/formFields';
+import type { FormField } from 'site/packages/player/managePersonalInfo/utils/personalFields';
+import { passwordField } from '../../utils/passwordField';
 import { RecoveryPageView } from './RecoveryPageView';
 
 /** Where the link in the player's mail leads. */
@@ -20,16 +21,14 @@ export class ResetPasswordNewPasswordView extends RecoveryPageView {
   }
 
   fields(): FormField[] {
-    const attributes = { type: 'password', autocomplete: 'new-password' };
-    const rules: FormField['rules'] = [['required', texts.formValidateRequired], passwordPattern()];
+    const required: FormField['rules'] = { required: [true, texts.formValidateRequired] };
     return [
-      { name: 'password', label: texts.passwordStar, attributes, rules },
-      {
-        name: 'confirmPassword',
-        label: texts.recovery.confirmPassword,
-        attributes,
-        rules: [...rules, ['equalTo', texts.registrationConfirmPasswordEqual, '[name=password]']],
-      },
+      passwordField('password', texts.passwordStar, required),
+      passwordField('confirmPassword', texts.recovery.confirmPassword, {
+        ...required,
+        regex: [texts.passwordRegex, texts.registrationPasswordRegex],
+        equalTo: ['#password', texts.registrationConfirmPasswordEqual],
+      }),
     ];
   }
 
