@@ -44,12 +44,6 @@ async function fillIn(page: Page, values: Record<string, string>) {
   await page.getByRole('checkbox', { name: 'I accept the Terms' }).check();
 }
 
-async function reachNotices(page: Page) {
-  await fillIn(page, { ...CREDENTIALS, ...PERSON });
-  await press(page, 'Continue');
-  await press(page, 'Accept');
-}
-
 async function findProfile(page: Page, ...rows: string[]) {
   await page.getByRole('link', { name: 'My profile' }).click();
   for (const name of rows) await page.getByRole('link', { name }).waitFor();
@@ -66,7 +60,7 @@ test('a newcomer mends mistakes, chooses notices, is welcomed and finds the deta
   await press(page, 'Done');
   await press(page, 'Continue');
   expect(await page.locator('.is-invalid > .field__message').allInnerTexts()).toEqual([
-    'The passwords do not match.',
+    'Password does not match',
     'Age should be at least 18 years.',
   ]);
   await expectAccessible(page);
@@ -106,12 +100,18 @@ test('a newcomer mends mistakes, chooses notices, is welcomed and finds the deta
 
 test('neither a refusal nor a lost network costs what was typed, and lost preferences cost no account', async () => {
   const page = await player.open({ route: 'player/register', expectedErrors: /409|500|DISCONNECTED/ });
-  await reachNotices(page);
+  const failOffline = async (button: string) => {
+    await page.context().setOffline(true);
+    await press(page, button);
+    await page.getByRole('alert').getByText('No Internet connection').waitFor();
+    await page.context().setOffline(false);
+  };
+  await fillIn(page, { ...CREDENTIALS, ...PERSON });
+  await failOffline('Continue');
+  await press(page, 'Continue');
+  await press(page, 'Accept');
   await page.locator('#NewsEvent').check();
-  await page.context().setOffline(true);
-  await press(page, 'Create Account');
-  await page.getByRole('alert').getByText('No Internet connection').waitFor();
-  await page.context().setOffline(false);
+  await failOffline('Create Account');
 
   const json = { code: 'EMAIL_ALREADY_REGISTERED' };
   await page.route('**/v2/players', (route) => route.fulfill({ status: 409, json }), { times: 1 });
@@ -130,7 +130,9 @@ test('neither a refusal nor a lost network costs what was typed, and lost prefer
 
 test('an account whose first sign-in fails is told as made', async () => {
   const page = await player.open({ route: 'player/newRegistration', expectedErrors: /500/ });
-  await reachNotices(page);
+  await fillIn(page, { ...CREDENTIALS, ...PERSON });
+  await press(page, 'Continue');
+  await press(page, 'Accept');
   await refuse(page, { kind: 'error', path: 'oauth/login' });
   await press(page, 'Create Account');
   await page.getByRole('dialog').getByText('Registration Successful, but we could not log you in').waitFor();

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent, EventCallback } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { ConsentsCollection } from 'site/externalServices/qz/models/ConsentsCollection';
@@ -9,6 +10,7 @@ import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/Con
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { consentMarkup } from 'site/packages/player/consents/consentMarkup';
+import { PrivacyPolicyPopupView } from 'site/packages/player/consents/views/PrivacyPolicyPopupView';
 import { FormPageView } from 'site/packages/player/managePersonalInfo/views/FormPageView';
 import { TermsAndConditionsContentPopupView } from './TermsAndConditionsContentPopupView';
 import { WelcomePopupView } from './WelcomePopupView';
@@ -41,7 +43,10 @@ export abstract class AccountFormView extends FormPageView {
   /** Whether the player accepts it. Nothing is stored before there is an account to store it in. */
   protected askForPrivacyPolicy() {
     return new Promise<boolean>((answer) => {
-      MessageBus.publish(EVENTS.OPEN_PRIVACY_POLICY_POPUP, {
+      MessageBus.publish(EVENTS.OPEN_POPUP, {
+        popupClass: PrivacyPolicyPopupView,
+        createElPopupSelector: '#privacyPolicyPopup',
+        urgent: true,
         createElTemplateParams: { lastUpdatedTime: false },
         privacyPolicyConsentId: MobileConfig.consents.fullPrivacyPolicyId,
         dontUpdateConsent: true,
@@ -59,10 +64,13 @@ export abstract class AccountFormView extends FormPageView {
     );
   }
 
-  /** Says so at the field when the address is taken. Where that can't be told now, the platform says it in the end. */
+  /** Says so at the field when the address is taken. A check that fails holds nobody up who has a network. */
   protected async isEmailFree() {
     const asked = services.checkUsernameOrEmailAvailable('email', this.fields.values().email ?? '');
-    const isTaken = await this.whileShown(asked.then(({ body }) => body.available === false).catch(() => false));
+    const answer = await this.whileShown(asked).catch((error) => {
+      if (!hasNetworkAccess()) throw error;
+    });
+    const isTaken = answer?.body.available === false;
     if (isTaken) this.fields.refuse('email', texts.SolvaneOVKAPI.RegistrationResource.EMAIL_ADDRESS_ALREADY_REGISTERED);
     return !isTaken;
   }
