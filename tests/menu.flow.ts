@@ -48,9 +48,15 @@ test.each(visits)('every entry of the menu leads %s somewhere, and from there ba
     expect(routeOf(page) || '#').toBe(address);
     if (address === '#retailLocator/home') await page.getByRole('dialog').press('Escape');
     if (address.startsWith('#menu/submenu/')) await visitSubMenu(page, address);
+    else if (address === '#myAccount') await leaveAccountMenu(page);
     else await openMenu(page);
   }
 });
+
+async function leaveAccountMenu(page: Page) {
+  await page.getByRole('link', { name: 'Menu', exact: true }).click();
+  await menu(page).waitFor();
+}
 
 async function visitSubMenu(page: Page, subMenu: string) {
   await expectAccessible(page);
