@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { expect, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
 import { toldByPhone } from './support/phone';
@@ -62,24 +63,32 @@ test("banners take taps while the video library doesn't come, and none runs a sc
 });
 
 test("a player's tickets count down and, like the subscriptions, lead on and go at the logout", async () => {
-  const page = await player.open({ prepare: keptPlayer() });
-  const ticket = page.getByRole('link', { name: /^My Ticket Powerball Draws in: \d\d/ }).first();
+  const inFiveHours = Date.now() + 5 * 3_600_000;
+  const page = await player.open({
+    async prepare(page) {
+      await keptPlayer()(page);
+      await page.route('**/draw-games/draws?*', async (route) => {
+        const { draws }: { draws: Draw[] } = await (await route.fetch()).json();
+        draws.findLast(({ gameName }) => gameName === 'Powerball')!.drawTime = inFiveHours;
+        await route.fulfill({ json: { draws } });
+      });
+    },
+  });
+  const ticket = page.getByRole('link', { name: /^My Ticket Powerball Draws in: 04:5\d:\d\d/ }).last();
   expect(await ticket.getAttribute('href')).toMatch(/^#myTickets\/upcoming\/\d+\/\w+/);
   const subscription = widget(page, 'my-subscriptions').getByRole('link', { name: 'Powerball $2.00 Boards 1' });
   await subscription.waitFor();
   await expectAccessible(page);
 
   const before = await ticket.innerText();
-  await page.clock.setSystemTime(Date.now() + 3_600_000);
   await expect.poll(() => ticket.innerText(), { timeout: 10_000 }).not.toBe(before);
-  await page.clock.setSystemTime(Date.now());
 
   await subscription.click();
   await page.waitForURL(/#player\/mysubscriptions\/detail\/\d+$/);
-  await page.locator('#headerBackButton').click();
+  await page.goBack();
   await subscription.waitFor();
   await page.getByRole('button', { name: 'navigation menu' }).click();
-  await page.getByRole('button', { name: /(log|sign) ?out/i }).click();
+  await page.getByRole('button', { name: 'Sign Out' }).click();
   await page.locator('#ad_banners').waitFor();
   expect(await page.locator('.carousel-widget--my-tickets, .carousel-widget--my-subscriptions').count()).toBe(0);
 });
