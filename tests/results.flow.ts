@@ -162,6 +162,11 @@ test("a game's recent winners lead to the gallery, whose unreadable document is 
   await popup.getByText('$2,000,000.00').waitFor();
   await expect.poll(() => popup.getByRole('button', { name: 'social share' }).count()).toBe(2);
   await expectAccessible(page);
+  const firstLeft = async () => (await popup.getByRole('article').first().boundingBox())?.x ?? 0;
+  await popup.getByRole('button', { name: 'Next' }).click();
+  await expect.poll(firstLeft).toBeLessThan(0);
+  await popup.getByRole('button', { name: 'Next' }).click();
+  await expect.poll(firstLeft).toBeGreaterThan(0);
   await popup.getByRole('link', { name: 'View All' }).click();
   await page.getByRole('heading', { name: 'Winners Gallery' }).waitFor();
   await expect.poll(() => page.getByRole('button', { name: 'social share' }).count()).toBe(5);

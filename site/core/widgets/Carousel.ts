@@ -21,9 +21,9 @@ export class Carousel {
     this.slides = EmblaCarousel(place[0]!, { loop, align, duration: isStill ? 0 : 25, watchFocus: false });
     this.followFocus(place);
     this.controls.insertAfter(place);
-    if (arrows) this.addArrow(texts.previousArrowLeft, 'caret-left', () => this.slides.scrollPrev());
+    if (arrows) this.addArrow(texts.previousArrowLeft, 'caret-left', () => this.previous(loop));
     if (dots) this.addDots();
-    if (arrows) this.addArrow(texts.nextArrowRight, 'caret-right', () => this.slides.scrollNext());
+    if (arrows) this.addArrow(texts.nextArrowRight, 'caret-right', () => this.next(loop));
   }
 
   destroy() {
@@ -42,6 +42,18 @@ export class Carousel {
       currentTarget.scrollLeft = 0;
       this.slides.scrollTo(stop, true);
     });
+  }
+
+  // Slides that are too few to form a ring still begin again, by moving all the way back.
+
+  private previous(loop: boolean) {
+    if (this.slides.canScrollPrev()) this.slides.scrollPrev();
+    else if (loop) this.slides.scrollTo(this.slides.scrollSnapList().length - 1);
+  }
+
+  private next(loop: boolean) {
+    if (this.slides.canScrollNext()) this.slides.scrollNext();
+    else if (loop) this.slides.scrollTo(0);
   }
 
   private addDots() {
