@@ -20,7 +20,8 @@ async function signIn(page: Page) {
 }
 
 test('a visitor signs in on the way, scans two tickets and finds the new entry', async () => {
-  const page = await player.open({ route: 'secondChance' });
+  const page = await player.open();
+  await page.getByRole('link', { name: 'Play Now Second Chance' }).click();
   await button(page, 'Submit a ticket').click();
   await signIn(page);
   await button(page, 'Scan Ticket Barcode').click();
@@ -187,4 +188,17 @@ test("the club's menu has its promotions for players alone", async () => {
   await page.goBack();
   await menu.getByRole('link', { name: 'Brassmoor' }).waitFor();
   await expectAccessible(page);
+});
+
+test('a promotion on the home page opens its page, or takes tickets after the sign-in', async () => {
+  const page = await player.open();
+  const [site] = await Promise.all([page.waitForEvent('popup'), button(page, /^Powerball Night Out/).click()]);
+  expect(new URL(site.url()).pathname).toBe('/content/second-chance');
+  await button(page, /^Scratch-Offs Second Chance/).click();
+  await signIn(page);
+  await page.getByRole('heading', { name: 'My Recent entries' }).waitFor();
+  await button(page, /^Scratch-Offs Second Chance/).click();
+  await link(page, 'Manually Enter a Ticket Code').click();
+  await button(page, 'More information on Finding Ticket Number').click();
+  await page.getByText('The ticket number is printed below the barcode').waitFor();
 });

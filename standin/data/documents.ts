@@ -73,13 +73,6 @@ const CLAIM_STEPS = `<ol><li>Sign the back of your ticket.</li><li>Fill in the c
 <li>Bring both, and a document with your photograph, to the lottery's headquarters within 180 days.</li></ol>
 <p>The form can be <a href="/content/dam/claim-form.pdf">printed at home</a>, too.</p>`;
 
-const brisktabGames: [gridId: number, name: string, picture: string][] = [
-  [301, 'Lantern Rush', 'lantern'],
-  [302, 'Tide Match', 'tide'],
-  [303, 'Quick Kite', 'kite'],
-  [304, 'Fern Five', 'fern'],
-];
-
 const gameNews = (picture: string, heading: string, text: string) => [
   {
     htmlText: encoded(
@@ -87,8 +80,6 @@ const gameNews = (picture: string, heading: string, text: string) => [
     ),
   },
 ];
-
-const asked = (ids: string | undefined, id: string | number) => !ids || ids.split(',').includes(String(id));
 
 /** The documents of the content site by their address; most are lists of one record. */
 export const documents: Record<string, (query: Query) => object[]> = {
@@ -100,24 +91,7 @@ export const documents: Record<string, (query: Query) => object[]> = {
     { gameName, claimPage: encoded(`<h2>How to claim your prize</h2>${CLAIM_STEPS}`) },
   ],
 
-  'portal/services/session.getInstantGameInfo.json': ({ gameIds }) =>
-    scratchGames
-      .filter(({ gameId }) => asked(gameIds, gameId))
-      .map(({ gameId, picture }) => ({ gameId, imageThumbSquareURL: picture, imageTicketURL: picture })),
-
   'portal/services/session.getContentDetails.json': ({ pageName = '' }) => [pages[pageName] ?? {}],
-
-  'portal/services/session.getBrisktabGameInfo.json': ({ gridIds }) =>
-    brisktabGames
-      .filter(([gridId]) => asked(gridIds, gridId))
-      .map(([gridId, name, picture]) => {
-        const address = `/content/dam/pictures/scratch-${picture}.svg`;
-        const pictures = { imageThumbSquareURL: address, imageThumbURL: address, imageTicket2XURL: address };
-        return { gridId, name, contentId: name.toLowerCase().replace(' ', '-'), ...pictures };
-      }),
-
-  'portal/services/session.getBrisktabGameDetails.json': () =>
-    brisktabGames.map(([gridId, name]) => ({ gridId, name })),
 
   'portal/services/session.getLeaderBoardBanner.json/blinkwin': () =>
     gameNews(

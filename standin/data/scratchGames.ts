@@ -2,9 +2,9 @@ import type { ScratchGame } from 'site/externalServices/qz/models/InstantTicketC
 import { DAY } from './durations';
 import { seededRandom } from './random';
 
-type Row = [gameId: number, name: string, dollars: number, picture: string];
+type Row = [gameId: number, name: string, dollars: number, motif: string];
 type Dates = 'launchDate' | 'startDistributionDate' | 'endDistributionDate' | 'disableDate';
-type PicturedGame = Omit<ScratchGame, Dates> & { ticketPrice: number; picture: string };
+type PicturedGame = Omit<ScratchGame, Dates> & { ticketPrice: number; motif: string };
 
 /** Newest first. The content site has their pictures, the platform their prizes. */
 export const scratchGames: PicturedGame[] = (
@@ -22,15 +22,17 @@ export const scratchGames: PicturedGame[] = (
     [1702, 'Frosty Five', 5, 'frost'],
     [1701, 'Double Kite', 2, 'kite'],
   ] satisfies Row[] as Row[]
-).map(([gameId, gameName, dollars, picture], index) => ({
+).map(([gameId, gameName, dollars, motif], index) => ({
   gameId: String(gameId),
   gameName,
   ticketPrice: 100 * dollars,
-  picture: `/content/dam/pictures/scratch-${picture}.svg`,
+  motif,
   validationStatus: 'ACTIVE',
-  totalTicketsPrinted: 4_800_000 / dollars,
+  totalTicketsPrinted: 3_120_000 - 24_000 * dollars,
   prizeTiers: tiersOf(gameName, dollars, index / 12),
 }));
+
+const ENDING_SOON = ['1708', '1707'];
 
 /** Every start shows the games at the same age. */
 export function datesOf(game: PicturedGame, startedAt: number) {
@@ -38,7 +40,7 @@ export function datesOf(game: PicturedGame, startedAt: number) {
   return {
     launchDate,
     startDistributionDate: launchDate,
-    endDistributionDate: launchDate + 240 * DAY,
+    endDistributionDate: ENDING_SOON.includes(game.gameId) ? startedAt + 3 * DAY : launchDate + 240 * DAY,
     disableDate: launchDate + 640 * DAY,
   };
 }
@@ -53,19 +55,21 @@ function tiersOf(name: string, dollars: number, sold: number): ScratchGame['priz
     [10, 21_000],
     [50, 1900],
     [1000, 48],
-    [25_000, 4],
+    [dollars < 20 ? 25_000 : 125_000, 4],
   ];
   return prizes.map(([times, winners], index) => {
     const claimed = Math.min(winners, Math.round(winners * sold * (0.8 + 0.4 * random())));
     const amount = times * dollars;
+    const isTicket = times === 1;
     return {
       tierNumber: prizes.length - index,
-      tierType: 1,
+      tierType: isTicket ? 2 : 1,
       prizeAmount: 100 * amount,
-      prizeDescription: `$${amount.toLocaleString('en-US')}`,
+      prizeDescription: isTicket ? `Free $${dollars} ticket` : `$${amount.toLocaleString('en-US')}`,
       winningTickets: winners,
-      claimedTickets: claimed,
-      paidTickets: claimed,
+      // Shops pay small prizes without a claim; a large one is paid some time after it was claimed.
+      claimedTickets: amount < 600 ? 0 : claimed,
+      paidTickets: amount < 600 ? claimed : Math.floor(claimed * 0.8),
     };
   });
 }

@@ -2,7 +2,6 @@ import { readFile } from 'node:fs/promises';
 import type { Context } from 'hono';
 import { bannerPicture, einstantPicture } from '../data/banners';
 import { documents } from '../data/documents';
-import { retailersAround } from '../data/retailers';
 import type { AddRoutes } from './index';
 
 const SHIPPED = 'site/packages/cms/mock/en/1.0.0';
@@ -38,15 +37,6 @@ export const content: AddRoutes = (app, world) => {
   app.post('/stand-in/published-app', async (context) =>
     context.json(Object.assign(world.publishedApp, await context.req.json())),
   );
-
-  app.get('/api/v1/locations/luckylocations/page.json', (context) => {
-    const size = Number(context.req.query('size') ?? 10);
-    const lucky = retailersAround().filter((retailer) => retailer.lucky);
-    const luckyLocations = lucky.slice(0, size).map(({ name, address1, city, country }, index) => {
-      return { name, address1, city, country, prize: `$${(5 - (index % 5)) * 1000}`, status: 'CLAIMED' };
-    });
-    return context.json({ luckyLocations, nextPageUrl: null });
-  });
 
   app.get('/en-us/lottery/termsconditions.html', (context) =>
     context.html('<title>Terms and Conditions</title><h1>Terms and Conditions</h1>'),

@@ -19,6 +19,7 @@ import { loyalty } from './loyalty';
 import { maps } from './maps';
 import { messages } from './messages';
 import { oauth } from './oauth';
+import { paperContent } from './paperContent';
 import { passwords } from './passwords';
 import { payments } from './payments';
 import { promotions } from './promotions';
@@ -68,6 +69,7 @@ export const routes: AddRoutes[] = [
   maps,
 
   scratchGameRoutes,
+  paperContent,
   einstants,
   ticketInquiry,
   ticketStore,

@@ -1,3 +1,4 @@
+import { brisktabGames } from '../data/brisktabGames';
 import { drawOf, lastClosedNumber } from '../data/draws';
 import { DAY, MINUTE } from '../data/durations';
 import { findGame, type Game } from '../data/games';
@@ -9,14 +10,6 @@ const growing = (now: number, resetAmount: number, aMinute: number) => {
   const jackpotAmount = resetAmount + aMinute * ((time / MINUTE) % 5000);
   return { jackpotAmount, estimatedJackpotAmount: jackpotAmount, initialAmount: resetAmount, resetAmount, time };
 };
-
-const BRISKTAB_GAMES = [
-  { name: 'Lucky Lanterns', ticketPrice: 100, overallOdds: 4.5, top: 500_000 },
-  { name: 'Harbor Gold', ticketPrice: 200, overallOdds: 4.12, top: 1_500_000 },
-  { name: 'Ruby Rush', ticketPrice: 500, overallOdds: 3.87, top: 5_000_000 },
-  { name: 'Night Market', ticketPrice: 1000, overallOdds: 3.41, top: 15_000_000 },
-  { name: 'Old Pier', ticketPrice: 200, overallOdds: 4.4, top: 1_000_000, gridStatus: 'CLOSED' },
-];
 
 export const jackpots: AddRoutes = (app, { clock, startedAt }) => {
   app.get('/api/v1/brisktab-games/games/jackpot', (context) => context.json(growing(clock.now(), 2_500_000, 310)));
@@ -49,16 +42,11 @@ export const jackpots: AddRoutes = (app, { clock, startedAt }) => {
 
   app.get('/api/v1/brisktab-games/games', (context) =>
     context.json({
-      games: BRISKTAB_GAMES.map(({ name, ticketPrice, overallOdds, top, gridStatus = 'ACTIVE' }, index) => ({
-        gridId: 2101 + index,
-        name,
-        gridStatus,
-        overallOdds,
-        ticketPrice,
-        price: ticketPrice,
+      games: brisktabGames.map(({ motif: _motif, ...game }, index) => ({
+        ...game,
+        price: game.ticketPrice,
         startDistributionDate: startedAt - (30 + 20 * index) * DAY,
-        prizeTiers: [top, top / 100, ticketPrice * 5, ticketPrice].map((prizeAmount) => ({ prizeAmount })),
-        jackpotInfo: ticketPrice > 100 ? growing(clock.now(), 2_500_000, 310) : null,
+        jackpotInfo: growing(clock.now(), 2_500_000, 310),
       })),
     }),
   );

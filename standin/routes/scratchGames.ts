@@ -1,10 +1,9 @@
 import { datesOf, scratchGames } from '../data/scratchGames';
-import { refuse } from '../refuse';
 import type { AddRoutes } from './index';
 
 /** The games of paper tickets that are scratched. */
 export const scratchGameRoutes: AddRoutes = (app, { startedAt }) => {
-  const games = scratchGames.map((game) => ({ ...game, ...datesOf(game, startedAt), picture: undefined }));
+  const games = scratchGames.map((game) => ({ ...game, ...datesOf(game, startedAt), motif: undefined }));
 
   app.get('/api/v1/instant-games/games', (context) =>
     context.json({
@@ -17,9 +16,9 @@ export const scratchGameRoutes: AddRoutes = (app, { startedAt }) => {
     }),
   );
 
-  // A game's number may come with zeros in front, as on its tickets.
+  // A game's number may come with zeros in front, as on its tickets. One that isn't on sale gets an empty record.
   app.get('/api/v1/instant-games/games/:id', (context) => {
     const wanted = String(Number(context.req.param('id')));
-    return context.json(games.find(({ gameId }) => gameId === wanted) ?? refuse(404, 'GAME_NOT_FOUND'));
+    return context.json(games.find(({ gameId }) => gameId === wanted) ?? {});
   });
 };

@@ -57,7 +57,10 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
   }),
 
   [EVENTS.OPEN_BARCODE_POPUP]: comesLater,
-  [EVENTS.OPEN_SCRATCH_OFFS_BARCODE_POPUP]: comesLater,
+  [EVENTS.OPEN_SCRATCH_OFFS_BARCODE_POPUP]: (published) => ({
+    ...published,
+    popupClass: () => import('site/game/instantTicket/views/InstantTicketBarcodeScannerPopupView'),
+  }),
   [EVENTS.SCAN_VOUCHER]: comesLater,
   [EVENTS.OPEN_BRM_BARCODE_POPUP]: promotionScanner('barcode'),
   [EVENTS.OPEN_GLF_BARCODE_POPUP]: promotionScanner('barcode'),

@@ -1,6 +1,6 @@
-import { $, type Elements } from 'site/core/framework';
+import type { Elements } from 'site/core/framework';
 
-/** Pictures that are on their way fade in; one that doesn't come gives way to the address in its `data-fallback`. */
+/** Pictures that are on their way fade in; one that doesn't come gives way to its `data-fallback`, or stays unseen. */
 export function watchPictures(container: Elements) {
   for (const picture of container.find('img').get() as HTMLImageElement[]) {
     const { fallback } = picture.dataset;
@@ -9,8 +9,7 @@ export function watchPictures(container: Elements) {
       picture.addEventListener('error', () => picture.setAttribute('src', fallback), { once: true });
     }
     if (picture.complete) continue;
-    $(picture)
-      .addClass('is-coming')
-      .one('load error', () => void $(picture).removeClass('is-coming').addClass('fade-in'));
+    picture.classList.add('is-coming');
+    picture.addEventListener('load', () => picture.classList.replace('is-coming', 'fade-in'), { once: true });
   }
 }

@@ -18,8 +18,8 @@ export interface GameConfig extends GameRecord {
   apiName?: string;
   displayName: string;
   analyticsName?: string;
-  /** The platform's number; some games share one. */
-  productId: string | number;
+  /** The platform's number; some games share one, and those on paper have none. */
+  productId?: string | number;
   /** The game's letter in a retailer's playslip code. */
   qrCode?: string;
   wizardType?: WizardType;
@@ -61,6 +61,8 @@ export interface GameConfig extends GameRecord {
   drawGamesScreenLogo?: string;
   /** How often the home page asks for news of the game, in milliseconds. */
   updateDelay?: number;
+  /** How long before the end of its sale a scratch game is ending soon, in milliseconds. */
+  endingSoonThreshold?: number;
   landingPageCountdownTimer?: boolean;
   whatsNewEnabled?: boolean;
   watchDrawingsEnabled?: boolean;

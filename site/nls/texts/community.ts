@@ -144,6 +144,7 @@ export const community = {
     'Your password must be between 8-20 characters and contain at least 1 uppercase letter, 1 lowercase letter and 1 number. Allowed special characters are ! # $ % ^ & *',
   dateOfBirthChangeInvalidAlert: 'Please enter a valid date of birth.',
   dateOfBirthChangeBelow18Alert: 'Age should be at least 18 years.',
+  brisktabGameRules: 'Brisktab Game Rules',
   snapquill: 'Snapquill',
   snapquillHowToPlayTab: 'How to play',
   snapquillOddsTab: 'Odds & Prizes',

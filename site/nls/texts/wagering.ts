@@ -327,6 +327,12 @@ export const wagering = {
     totalPrizes: 'Total <br> Prizes',
     howToPlay: 'How to Play',
     oddsAndPrizes: 'Odds and Prizes',
+    remainingNote:
+      'Prizes remaining are updated daily. Any of the prizes listed below may have been purchased, but not yet claimed.',
+    ticketsPrinted: 'Tickets Printed :',
+    ticketImage: 'Ticket Image',
+    anyChoice: 'All',
+    noTopPrize: 'N/A',
     scanForDetails: 'Scan for <br> details',
     barcodeScanSubtitle:
       'Scan the barcode on the back of <br> your ticket to display the details <br> about this Scratch-Offs game.',

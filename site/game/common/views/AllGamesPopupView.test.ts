@@ -1,6 +1,8 @@
 import { Session } from 'site/core/utils/session/Session';
+import { brisktab } from 'site/game/brisktab/config';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { snapquill } from 'site/game/snapquill/config';
 import { useStandIn } from 'standin/testing';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AllGamesPopupView } from './AllGamesPopupView';
@@ -12,8 +14,9 @@ async function open() {
     classname: name,
     displayName: name,
     productId: index,
+    wizardType: 'drawBasedGames',
   }));
-  GameConfigurationManager.arrange(games as unknown as GameConfig[]);
+  GameConfigurationManager.arrange([...(games as GameConfig[]), brisktab, snapquill]);
   standIn.answer('/transactions/lottery', {
     transactions: [3, 1, 3, 9, 0, 4, 2].map((product, id) => ({ id, product })),
   });

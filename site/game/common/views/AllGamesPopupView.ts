@@ -20,9 +20,10 @@ export class AllGamesPopupView extends BasePopupView {
   }
 
   override getTemplate() {
-    const { einstants, instantTicket: _tickets, ...drawGames } = GameConfigurationManager.getAllGames();
+    const { einstants } = GameConfigurationManager.getAllGames();
+    const drawGames = GameConfigurationManager.gamesWith((game) => game.wizardType);
     const offersEInstants = einstants && MobileConfig.allowEInstants;
-    return (data?: Fields) => AllGamesPopupTmpl({ ...data, offersEInstants, links: linksTo(Object.values(drawGames)) });
+    return (data?: Fields) => AllGamesPopupTmpl({ ...data, offersEInstants, links: linksTo(drawGames) });
   }
 
   override async afterOpen() {

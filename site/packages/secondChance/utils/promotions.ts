@@ -13,15 +13,15 @@ interface Promotion {
   url?: string;
 }
 
-/** The featured promotions as a carousel; nothing where there are none. */
-export async function readPromotionsMarkup(): Promise<string> {
+/** The featured promotions, for a carousel. */
+export async function readPromotionTiles(): Promise<string> {
   const { secondChanceContent } = MobileConfig.cms.endPoints;
   const content = await ExternalContentManagerFactory.getContent(secondChanceContent, false, { quiet: true });
   const promotions: Promotion[] = content.first()?.get('games') ?? [];
-  return promotions.length ? PromotionsTmpl({ texts, promotions, placeholder }) : '';
+  return PromotionsTmpl({ texts, promotions, placeholder });
 }
 
-/** Follows a tap on a tile of that carousel. */
+/** Follows a tap on one of those tiles. */
 export function openPromotion(tile: HTMLElement, submitTicket: () => unknown) {
   const { qzUrl } = tile.dataset;
   if (!qzUrl) return void submitTicket();

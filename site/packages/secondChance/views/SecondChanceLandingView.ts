@@ -10,7 +10,7 @@ import SecondChanceLandingTmpl from '../templates/SecondChanceLandingTmpl.html';
 import SecondChanceRecentEntriesSecctionTmpl from '../templates/SecondChanceRecentEntriesSecctionTmpl.html';
 import { formatTime } from '../utils/formats';
 import { openSubmitPopup } from '../utils/openSubmitPopup';
-import { openPromotion, readPromotionsMarkup } from '../utils/promotions';
+import { openPromotion, readPromotionTiles } from '../utils/promotions';
 import { SecondChanceGameManager } from '../utils/SecondChanceGameManager';
 import { SecondChanceView } from './SecondChanceView';
 
@@ -42,7 +42,7 @@ export class SecondChanceLandingView extends SecondChanceView {
   override async handlePageChange() {
     this.entriesCollection = undefined;
     let failure: unknown;
-    this.promotions = await readPromotionsMarkup().catch((error) => {
+    this.promotions = await readPromotionTiles().catch((error) => {
       failure = error;
       return '';
     });

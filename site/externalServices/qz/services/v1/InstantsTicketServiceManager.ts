@@ -16,14 +16,15 @@ export interface LuckyLocation {
   city: string;
   country: string;
   prize: string;
-  status: string;
+  status?: string;
 }
 
 /** The games of paper tickets that are scratched. */
 export const InstantsTicketServiceManager = {
   /** The newest games, all unless a count is given. A copy of the last minutes serves. */
-  async getInstantTicket(count?: number) {
+  async getInstantTicket(count?: number, options?: { quiet: boolean }) {
     const result = await callService(new InstantTicketCatalogCollection(), 'read', GET, {
+      ...options,
       query: { size: 1000 },
       localstorage: {
         key: 'instantTickets-catalog-items',
@@ -59,6 +60,10 @@ export const InstantsTicketServiceManager = {
         : `${MobileConfig.cms.baseUrl}/api/v1/locations/luckylocations/page.json`,
       'read',
       GET,
-      { query: nextPage ? {} : { size: 10, 'game-id': gameId }, ...failingWith(texts.couldntGetScratchLocations) },
+      {
+        quiet: true,
+        query: nextPage ? {} : { size: 10, 'game-id': gameId },
+        ...failingWith(texts.couldntGetScratchLocations),
+      },
     ),
 };

@@ -26,7 +26,21 @@ const merge = (gameName: string, rules: Partial<GameRuleSet> = {}) => {
 };
 
 test('without a readable order all games are there; with one those that it names, as far as the app knows them', async () => {
-  const all = ['powerball', 'mega', 'pck3', 'pck4', 'pick6', 'keno', 'bubblix', 'cash4', 'cash5', 'handfort'];
+  const all = [
+    'powerball',
+    'mega',
+    'pck3',
+    'pck4',
+    'pick6',
+    'keno',
+    'bubblix',
+    'cash4',
+    'cash5',
+    'brisktab',
+    'snapquill',
+    'instantTicket',
+    'handfort',
+  ];
   expect(await start()).toEqual(all);
   expect(await start({ renderOrder: [] })).toEqual(all);
   expect(await start({ renderOrder: ['Pick3Router', 'NextYearsRouter', 'PowerballRouter'] })).toEqual([

@@ -2,18 +2,21 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { setGameLookup } from 'site/core/utils/common/analyticsNames';
 import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsManager';
 import { setGameRules } from 'site/externalServices/qz/utils/gameRules';
+import { brisktab } from 'site/game/brisktab/config';
 import { bubblix } from 'site/game/bubblix/config';
 import { pellmark } from 'site/game/cash4/config';
 import { cash5 } from 'site/game/cash5/config';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { WagerUtils } from 'site/game/common/utils/wager/WagerUtils';
 import { handfort } from 'site/game/handfort/config';
+import { instantTicket } from 'site/game/instantTicket/config';
 import { keno } from 'site/game/keno/config';
 import { megaMillions } from 'site/game/megamillions/config';
 import { pick3 } from 'site/game/pck3/config';
 import { pick4 } from 'site/game/pck4/config';
 import { pick6 } from 'site/game/pck6/config';
 import { powerball } from 'site/game/powerball/config';
+import { snapquill } from 'site/game/snapquill/config';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { GameConfigurationManager } from './GameConfigurationManager';
 
@@ -28,6 +31,9 @@ const games: Record<string, GameConfig> = {
   BubblixRouter: bubblix,
   Cash4Router: pellmark,
   Cash5Router: cash5,
+  BrisktabRouter: brisktab,
+  Snapquill: snapquill,
+  InstantTicket: instantTicket,
   HandfortRouter: handfort,
 };
 

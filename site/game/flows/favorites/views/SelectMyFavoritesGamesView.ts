@@ -31,7 +31,7 @@ export class SelectMyFavoritesGamesView extends BaseView {
 
   /** Their open draws tell which games can be played. */
   override async handlePageChange() {
-    const games = gamesWith(({ showInCarouselWidget }) => showInCarouselWidget);
+    const games = gamesWith(({ showInCarouselWidget, wizardType }) => showInCarouselWidget && wizardType);
     await GameConfigurationLoader.requireRules(games).catch((error) =>
       console.warn('[favorites] games missing', error),
     );

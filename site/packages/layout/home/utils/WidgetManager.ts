@@ -26,6 +26,9 @@ const widgets: Record<string, () => HomeWidget | false | Promise<HomeWidget>> = 
   MySubscriptionsWidget: () =>
     Session.isAuthenticated() && later(() => import('../widgets/mySubscriptions/mySubscriptionsWidget')),
   eInstantsWidget: () => MobileConfig.allowEInstants && later(() => import('../widgets/eInstants/eInstantsWidget')),
+  InstantTicketsWidget: () => later(() => import('../widgets/instantTickets/instantTicketsWidget')),
+  SecondChanceWidget: () =>
+    MobileConfig.allowSecondChance && later(() => import('../widgets/secondChance/secondChanceWidget')),
   MyAdWidget: () => later(() => import('../widgets/myAdWidget/myAdWidget')),
   FirstLaunchWidget: () => MobileConfig.venuo && later(() => import('../widgets/firstLaunchWidget/firstLaunchWidget')),
   PlayResponsiblyView: () => PlayResponsiblyView,

@@ -1,3 +1,4 @@
+import { watchPictures } from 'site/core/views/pictures';
 import { BaseWidget } from '../BaseWidget';
 import CarouselWidgetTmpl from './CarouselWidgetTmpl.html';
 import './carouselWidget.css';
@@ -43,9 +44,7 @@ export abstract class CarouselWidget extends BaseWidget {
     if (reading !== this.reading) return;
     if (!content) return void this.$el.empty();
     this.renderTemplate(CarouselWidgetTmpl, { ...content });
-    this.$('img')
-      .addClass('is-coming')
-      .one('load', ({ currentTarget }) => currentTarget.classList.replace('is-coming', 'fade-in'));
+    watchPictures(this.$el);
     this.$('.carousel').on('scroll', ({ currentTarget }) => this.carouselTagline(currentTarget));
     this.afterShow();
   }

@@ -1,0 +1,30 @@
+import { BaseSubView } from 'site/core/views/BaseSubView';
+import { texts } from 'site/nls/i18n';
+import { brisktab } from '../config';
+import WizardHeaderTmpl from '../templates/WizardHeaderTmpl.html';
+import { brisktabJackpot } from '../utils/brisktabJackpot';
+
+/** The jackpot under the family's logo, read again and again for as long as it is shown. */
+export class WizardHeaderView extends BaseSubView {
+  declare private timer: ReturnType<typeof setInterval>;
+
+  override initialize() {
+    this.timer = setInterval(() => this.refresh(), brisktab.updateDelay);
+  }
+
+  override render() {
+    const jackpot = brisktabJackpot.written(texts.dateFormats.winningNumbersDateFormatBrisktabCatalog);
+    return this.renderTemplate(WizardHeaderTmpl, { game: brisktab, ...jackpot });
+  }
+
+  override remove() {
+    clearInterval(this.timer);
+    return super.remove();
+  }
+
+  /** After a failure the next read tries again; the time says how old the amount is. */
+  async refresh() {
+    await brisktabJackpot.read().catch((error) => console.warn('[Brisktab] the jackpot was not read', error));
+    this.render();
+  }
+}

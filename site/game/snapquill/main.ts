@@ -1,0 +1,15 @@
+import { GameRouter } from 'site/game/common/GameRouter';
+
+export class SnapquillRouter extends GameRouter {
+  override get classname() {
+    return 'snapquill';
+  }
+
+  override pages() {
+    return { 'game/snapquill/home(/:ref)': 'snapquillHomeRoute' };
+  }
+
+  snapquillHomeRoute() {
+    return this.show(() => import('./views/SnapquillHomeView'));
+  }
+}
