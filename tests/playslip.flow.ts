@@ -1,29 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible, usePlayer } from './support/player';
-import { readCode } from './support/readCode';
+import { beginPlayslip, choose, pickNumbers, press, readPlayslip, total } from './support/wizard';
 
 const player = usePlayer();
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
-const total = (page: Page) => page.locator('[data-qz-selector=total]');
 const plays = (page: Page) => page.locator('[data-qz-selector=wager-ticket]');
-
-async function tapNumbers(page: Page, numbers: number[]) {
-  for (const number of numbers)
-    await page
-      .getByRole('dialog')
-      .getByRole('button', { name: String(number), exact: true })
-      .click();
-}
-
-async function pickNumbers(page: Page, primary: number[], secondary: number[] = []) {
-  await tapNumbers(page, primary);
-  await press(page, 'Confirm');
-  if (!secondary.length) return;
-  await tapNumbers(page, secondary);
-  await press(page, 'Finish');
-}
 
 interface Road {
   numbers: [primary: number[], secondary?: number[]];
@@ -52,8 +33,7 @@ const roads: [game: string, road: Road][] = [
 
 test.each(roads)('a playslip of %s, from its jackpot to the shop, and kept', async (game, road) => {
   const page = await player.open();
-  await page.locator(`a[href="#game/${game}/wizard/0"]`).first().click();
-  await page.getByRole('link', { name: 'CREATE ePLAYSLIP' }).click();
+  await beginPlayslip(page, game);
   await page.getByRole('link', { name: 'Select Your Numbers' }).click();
   await pickNumbers(page, ...road.numbers);
   await press(page, 'Continue');
@@ -62,9 +42,7 @@ test.each(roads)('a playslip of %s, from its jackpot to the shop, and kept', asy
   if (road.option) await page.getByRole('switch', { name: road.option }).click();
   await expectAccessible(page);
   expect(await total(page).textContent()).toBe(road.price);
-  await press(page, 'Playslip');
-  expect(await readCode(page.getByRole('img', { name: 'QR' }))).toMatch(new RegExp(`^LOT\\d+:${road.code}$`));
-  await page.keyboard.press('Escape');
+  expect(await readPlayslip(page)).toMatch(new RegExp(`^LOT\\d+:${road.code}$`));
 
   await press(page, 'Add to favorites');
   await page.getByText('1 play, 3 draws').waitFor();

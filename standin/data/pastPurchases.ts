@@ -23,6 +23,8 @@ export function addPastPurchases(world: World) {
   buy(11, powerball);
   const digits = draftWager('Pick 3', [[[4, 0, 7]]], { stake: 100, drawNames: ['EVENING'] });
   recordPrize(world, player, buy(9, digits), 27_500, 'Straight');
+  const box = { betType: 'BX12', primarySelections: [1, 9, 8, 9], quickPickCount: 0, quickpick: false };
+  buy(8, draftWager('Pick 4', [], { stake: 50, price: 50, drawNames: ['MIDDAY'], boards: [box] }));
   buy(6, draftWager('Cash 5', [[[5, 12, 18, 31, 44]]]));
   recordSubscription(
     world,

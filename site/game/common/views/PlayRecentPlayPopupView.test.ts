@@ -21,8 +21,6 @@ const played: Partial<Wager> = {
 
 beforeAll(() => {
   GameFlowConfigurationManager.initialize();
-  const keno = { classname: 'keno', apiName: 'KENO', isKeno: true, stakes: [1], basePrice: 100 } as GameConfig;
-  GameConfigurationManager.registerLocalGameConfig(keno);
   Object.assign(GameConfigurationManager.getGameConfiguration('powerball') ?? {}, {
     basePrice: 200,
     durations: [1, 2],
