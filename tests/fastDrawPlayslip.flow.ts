@@ -161,6 +161,6 @@ test('keno’s page comes without jackpot and draws, and news that can’t be re
 
   await page.getByRole('link', { name: "What's new?" }).click();
   await page.getByRole('dialog').getByText('There has been some sort of error').waitFor();
-  await press(page, 'OK');
+  await page.keyboard.press('Escape');
   await page.waitForURL(/wizard\/0$/);
 });

@@ -90,8 +90,10 @@ export class DrawGameSummaryView extends BaseView {
   /** Takes over the wager that the player brings along; boards of another game are none of this one. */
   initWager() {
     const wager = this.getWagerModel();
-    if (isSameGame(wager.get('gameName') ?? '', this.game.apiName ?? '')) completeWager(wager, this.game);
-    else this.initModels();
+    if (!isSameGame(wager.get('gameName') ?? '', this.game.apiName ?? '')) return this.initModels();
+    if (!wager.get('rows').length) wager.populateRowsFromBoards();
+    // The steps change the rows; the boards as they were once sent would go on telling of their quick picks.
+    completeWager(wager.set('boards', []), this.game);
   }
 
   routeTo(step: number, ...parts: string[]) {

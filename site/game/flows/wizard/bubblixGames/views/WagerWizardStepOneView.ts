@@ -115,10 +115,9 @@ export class WagerWizardStepOneView extends NumbersStepView {
     );
   }
 
-  /** The boards as they were sent before would tell of quick picks that are none any more. */
   private choose(numbers: ChosenNumber[], way: Way) {
     const rows = numbers.sort((a, b) => a.number - b.number).map((number) => ({ primary: [number], secondary: [] }));
-    this.getWagerModel().set({ rows, boards: [] });
+    this.getWagerModel().set({ rows });
     this.way = way;
     this.draw();
   }

@@ -6,6 +6,7 @@ import { bubblix } from 'site/game/bubblix/config';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
+import { generateBoards } from 'site/game/common/utils/wager/boardRows';
 import { createWager } from 'site/game/common/utils/wager/newWager';
 import { putIntoCart } from 'site/game/common/utils/wager/putIntoCart';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
@@ -37,6 +38,16 @@ test.each<[what: string, fields: Partial<Wager>, amount: string, total: string]>
   await step.handlePageChange(keno, 'build');
   expect(step.$('[name=amountPerDraw]:checked').parent().text()).toBe(amount);
   expect(step.$('[data-qz-selector=total]').text()).toBe(total);
+});
+
+test('a kept quick pick whose numbers are changed by hand is no longer marked as one', async () => {
+  const boards = [{ primarySelections: [8, 15], quickpick: true, primarySelectionsQuickpicked: true }];
+  const wager = new WagerModel({ gameName: 'KENO', boards });
+  WagerManager.putWagerModel(wager);
+  await new KenoStep().handlePageChange(keno, 'quickpick', 'edit');
+  expect(generateBoards(wager, { marks: 'playslip' })).toContain('QP');
+  wager.updateRow(0, [8, 16]);
+  expect(generateBoards(wager, { marks: 'playslip' })).not.toContain('QP');
 });
 
 test('an item of the cart is saved in its own place', async () => {

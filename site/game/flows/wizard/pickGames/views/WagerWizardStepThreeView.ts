@@ -20,6 +20,6 @@ export class WagerWizardStepThreeView extends BoardsStepView {
     super.prepare();
     const wager = this.getWagerModel();
     const digits = getMinNumbersForBetType(this.game, wager.get('betType'));
-    if (wager.get('rows').some(({ primary }) => primary.length !== digits)) wager.set({ rows: [], boards: [] });
+    if (wager.get('rows').some(({ primary }) => primary.length !== digits)) wager.set('rows', []);
   }
 }
