@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { expect, test } from 'vitest';
+import { loseNetwork } from './support/network';
 import { refuse, usePlayer } from './support/player';
 import { readCode } from './support/readCode';
 
@@ -104,7 +105,7 @@ test('on a step that is shown, the picker and the playslip open without network'
   const page = await player.open({ route: 'game/mega/wizard/1', expectedErrors: /ERR_INTERNET_DISCONNECTED/ });
   await page.getByRole('link', { name: 'Quick Pick' }).click();
   await page.locator('[data-qz-selector=wager-ticket]').waitFor();
-  await page.context().setOffline(true);
+  await loseNetwork(page);
   await page.locator('[data-qz-selector=edit-row]').click();
   await page.getByRole('dialog').getByRole('button', { name: '70', exact: true }).waitFor();
   await page.keyboard.press('Escape');
@@ -112,7 +113,7 @@ test('on a step that is shown, the picker and the playslip open without network'
   await page.context().setOffline(false);
   await press(page, 'Continue');
   await page.getByRole('button', { name: 'Add to favorites' }).waitFor();
-  await page.context().setOffline(true);
+  await loseNetwork(page);
   await press(page, 'Playslip');
   await page.getByRole('img', { name: 'QR' }).waitFor();
 });
@@ -120,7 +121,7 @@ test('on a step that is shown, the picker and the playslip open without network'
 test('a popup that cannot be loaded without network says so, and opens once the network is back', async () => {
   const page = await player.open({ expectedErrors: /ERR_INTERNET_DISCONNECTED/ });
   await page.locator('[data-qz-selector=mega-winningNumbers] .ball--extra').waitFor();
-  await page.context().setOffline(true);
+  await loseNetwork(page);
   await press(page, 'Sign In / Join');
   await page.getByRole('dialog').getByText('No Internet connection. You need to connect').waitFor();
   await closeAlert(page);

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { settings } from 'standin/settings';
 import { expect, inject, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
+import { loseNetwork } from './support/network';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 
 const player = usePlayer();
@@ -101,7 +102,7 @@ test('a newcomer mends mistakes, chooses notices, is welcomed and finds the deta
 test('neither a refusal nor a lost network costs what was typed, and lost preferences cost no account', async () => {
   const page = await player.open({ route: 'player/register', expectedErrors: /409|500|DISCONNECTED/ });
   const failOffline = async (button: string) => {
-    await page.context().setOffline(true);
+    await loseNetwork(page);
     await press(page, button);
     await page.getByRole('alert').getByText('No Internet connection').waitFor();
     await page.context().setOffline(false);
