@@ -25,6 +25,14 @@ test('banners move on by themselves, tell the jackpot, and lead into the app and
   await expect.poll(() => toldByPhone(page)).toContain('The browser shows https://kvlottery.example/play-responsibly');
 });
 
+test("a scratch game's banner opens its details over the home page", async () => {
+  const page = await player.open();
+  await page.locator('#ad_banners').getByRole('button', { name: '3 / 5' }).click();
+  await page.locator('#ad_banners a[href*=instantTicket]').click();
+  await page.getByRole('dialog', { name: 'Ember Gold' }).waitFor();
+  expect(new URL(page.url()).hash).toBe('');
+});
+
 test('a video plays muted while its slide is in sight, and the next banner follows its end', async () => {
   const library = `window.YT = { ready: (run) => run(), PlayerState: { ENDED: 0 }, Player: class {
     constructor(place, { videoId, events }) {

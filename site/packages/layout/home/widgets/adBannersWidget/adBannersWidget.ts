@@ -17,6 +17,7 @@ import { AdBannersWidgetUtils, type ShownBanner } from './utils/AdBannersWidgetU
 import './adBanners.css';
 
 const FIRST_ANDROID_WITH_VIDEO = 8;
+const TICKET_LINK = /^#game\/instantTicket\/catalog\/([^/]+)/;
 
 /** The lottery's own advertising, a slide a banner. */
 class AdBannersWidget extends BaseWidget {
@@ -62,7 +63,9 @@ class AdBannersWidget extends BaseWidget {
     event.preventDefault();
     const link = event.currentTarget.getAttribute('href') ?? '#';
     SiteAnalyticsManager.execute('adbanner-home_click', { link: encodeURI(link) });
-    if (!isOutside(link)) NavigationUtils.redirect(link);
+    const gameId = TICKET_LINK.exec(link)?.[1];
+    if (gameId) this.carryOut(() => this.showTicket(gameId));
+    else if (!isOutside(link)) NavigationUtils.redirect(link);
     else if (isAndroidPlatform() && link.includes('.pdf')) openInDeviceBrowser(link);
     else openOverApp(link);
   }
@@ -71,6 +74,16 @@ class AdBannersWidget extends BaseWidget {
     event.preventDefault();
     this.slideShow?.pauseVideo();
     openOverApp((event.currentTarget as HTMLAnchorElement).href, () => this.checkAndPlay());
+  }
+
+  /** A game that has left the catalogue opens nothing. */
+  private async showTicket(gameId: string) {
+    const { el } = this;
+    const { getInstantTickets, getLogoImage, showGameDetails } = await import(
+      'site/game/instantTicket/utils/instantTickets'
+    );
+    const ticket = (await getInstantTickets()).get(gameId)?.attributes;
+    if (ticket && el.isConnected) showGameDetails(ticket, getLogoImage(ticket));
   }
 
   private async showBanners() {
