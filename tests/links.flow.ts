@@ -10,7 +10,13 @@ const player = usePlayer();
 
 const SITE = 'https://kvlottery.example/';
 const INVALID = 'The deep-link parameters are not valid.';
-const ON_PHONE: Visit = { platform: 'iOS', features: 'all', switches: { enableFeatureTour: false } };
+// What the home page has asked for is refused when a link signs the player out meanwhile.
+const ON_PHONE: Visit = {
+  platform: 'iOS',
+  features: 'all',
+  switches: { enableFeatureTour: false },
+  expectedErrors: /401/,
+};
 
 const arrivesAt = (route: string) => (page: Page) => page.waitForURL((url) => url.hash === route);
 const tells = (text: string) => (page: Page) => readMessage(page, text);
@@ -26,6 +32,7 @@ const links: [link: string, outcome: (page: Page) => Promise<unknown>][] = [
     async (page) => expect(await readCode(page.getByRole('dialog').locator('svg').first())).toContain('S050912344507'),
   ],
   ['games/megamillions.html?from=mail', arrivesAt('#game/mega/wizard/0')],
+  ['einstants?id=9013&versionId=90131', arrivesAt('#game/einstants/details/9013/400')],
   ['group-details.html?groupId=G-301', arrivesAt('#player/groupPlay')],
   [
     'registration.html?rafToken=FRIEND7',

@@ -1,13 +1,14 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/core/mobileapp';
 import { getGamePageUrl } from 'site/core/utils/common/gamePages';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { URLUtils } from 'site/core/utils/common/URLUtils';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { generateQCode } from 'site/game/common/utils/wager/handOff';
+import { EinstantsCatalogUtils } from 'site/game/einstants/utils/EinstantsCatalogUtils';
+import { pageOf } from 'site/game/einstants/utils/pageOf';
 import { invalidLink, valuesOf } from './readLink';
 import { wagerOfLink } from './wagerOfLink';
 
@@ -21,25 +22,21 @@ export async function launchGame(url: string) {
 
 /** Shows numbers that were chosen elsewhere as a playslip. */
 export async function generateQRCode(url: string) {
-  goHome();
+  if (!NavigationUtils.isHomePage()) NavigationUtils.redirect('#');
   const values = valuesOf(url);
   const game = await gameCalled(values.gameName);
   await GameConfigurationLoader.requireRules([game]);
   generateQCode(wagerOfLink(game, values));
 }
 
-/** The home page launches e-instant games. */
+/** Leads to an e-instant game in the version that is on sale. */
 export async function openRevealDetailsPage(url: string) {
-  goHome();
+  if (!MobileConfig.allowEInstants) throw invalidLink();
   const { id, versionId } = valuesOf(url);
-  const { model: catalog } = await EinstantGamesServiceManager.getEinstants(true);
+  const catalog = await EinstantsCatalogUtils.getCatalogItems(true);
   const game = catalog.find((each) => String(each.get('id')) === id && String(each.get('versionId')) === versionId);
   if (!game) throw invalidLink();
-  MessageBus.publish(MessageBus.EVENTS.LAUNCH_EINSTANT_GAME, game);
-}
-
-function goHome() {
-  if (!NavigationUtils.isHomePage()) NavigationUtils.redirect('#');
+  NavigationUtils.redirect(pageOf(game.attributes));
 }
 
 /** Content has the last word on which games there are. */

@@ -11,6 +11,7 @@ import type { EinstantWagerModel } from 'site/externalServices/qz/models/Einstan
 import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { EinstantImageURLResourceResolver } from 'site/game/einstants/utils/EinstantImageURLResourceResolver';
 import { EinstantsCatalogUtils } from 'site/game/einstants/utils/EinstantsCatalogUtils';
+import { pageOf } from 'site/game/einstants/utils/pageOf';
 import { texts } from 'site/nls/i18n';
 import { CarouselWidget } from '../carousel/CarouselWidget';
 import MoreTileTmpl from '../carousel/MoreTileTmpl.html';
@@ -33,7 +34,7 @@ class EInstantsWidget extends CarouselWidget {
   }
 
   override messageBusEventHandlers() {
-    return { [EVENTS.LAUNCH_EINSTANT_GAME]: this.launchGame, [EVENTS.CHECK_UNFINISHED_GAMES]: this.render };
+    return { [EVENTS.CHECK_UNFINISHED_GAMES]: this.render };
   }
 
   override render() {
@@ -57,10 +58,6 @@ class EInstantsWidget extends CarouselWidget {
     };
   }
 
-  launchGame({ attributes }: { attributes: EinstantReveal }) {
-    NavigationUtils.redirect(pageOf(attributes));
-  }
-
   /** The platform allows only so many games that are begun and not finished. */
   openUnattemptedGame(event: DomEvent) {
     event.preventDefault();
@@ -77,9 +74,6 @@ class EInstantsWidget extends CarouselWidget {
     if (isIOSPlatform()) MessageBus.publish(EVENTS.EINSTANTS_CATALOG_LOADED);
   }
 }
-
-const pageOf = ({ id, lotteryGridNumber = 0 }: EinstantReveal) =>
-  `#game/einstants/details/${encodeURIComponent(id)}/${encodeURIComponent(lotteryGridNumber)}`;
 
 const catalogTile = (game: EinstantReveal) => ({
   mark: 'game',
