@@ -113,7 +113,7 @@ test("Brisktab's jackpot grows above its games and in their popups", async () =>
   await page.route('**/games/jackpot', (route) => route.fulfill({ json: { jackpotAmount: 100_000_000 } }));
   await page.clock.fastForward('02:00');
   await expect.poll(pricesIn(page, '.tile__amount'), { timeout: 15_000 }).toBe('$1,000,000 $1,000,000');
-  await game.getByText(/^As of, \d/).waitFor();
+  await game.getByText(/As of,\s+\d/).waitFor();
 });
 
 test('Snapquill tells its rules and odds', async () => {

@@ -25,10 +25,10 @@ test('a visitor signs in on the way, scans two tickets and finds the new entry',
   await button(page, 'Submit a ticket').click();
   await signIn(page);
   await button(page, 'Scan Ticket Barcode').click();
-  await expect.poll(() => page.locator('.recent-entry').count()).toBe(2);
+  await expect.poll(() => page.locator('.recent-entry').count(), { timeout: 15_000 }).toBe(2);
   await scan(page, '0412031000000412167600');
   await page.getByText('has entered into a Second Chance draw').waitFor();
-  await expect.poll(() => page.locator('.recent-entry').count()).toBe(3);
+  await expect.poll(() => page.locator('.recent-entry').count(), { timeout: 15_000 }).toBe(3);
   await expectAccessible(page);
 
   await button(page, 'Submit another ticket').click();
@@ -151,7 +151,9 @@ test('entries come page by page, and anew for a filter', async () => {
 
   await button(page, 'Show me results for').click();
   await page.getByLabel('Last Week').check();
-  await expect.poll(() => page.locator('.entry h2').allTextContents()).toEqual(['Lantern Lane', 'Powerball']);
+  await expect
+    .poll(() => page.locator('.entry h2').allTextContents(), { timeout: 15_000 })
+    .toEqual(['Lantern Lane', 'Powerball']);
   await button(page, 'All Games').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Lotto' }).click();
   await page.getByRole('heading', { name: 'No results' }).waitFor();

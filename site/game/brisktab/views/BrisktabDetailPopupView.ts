@@ -29,6 +29,8 @@ export class BrisktabDetailPopupView extends BasePopupView {
 
   override afterOpen() {
     watchPictures(this.$el);
+    // The web site writes the barcode's caption as a heading of the fourth level.
+    this.$('.brisktab-barcodes h4').attr('aria-level', 3);
     this.addPart(new WizardHeaderView({ el: this.$('[data-qz=jackpot]')[0] })).render();
     this.addPart(new TabWidget({ el: this.$('[data-qz-selector=tabsWrapper]')[0], tabs: this.tabs() })).render();
   }
