@@ -29,7 +29,19 @@ test('the app opens with a tile a game, in the order of its document, and each l
   const games = await part(page, 'gameContainer').evaluateAll((tiles) =>
     tiles.map((tile) => (tile as HTMLElement).dataset.qzGameName),
   );
-  expect(games).toEqual(['powerball', 'mega', 'pck3', 'pck4', 'cash5', 'pick6', 'keno', 'bubblix', 'cash4']);
+  expect(games).toEqual([
+    'powerball',
+    'mega',
+    'pck3',
+    'pck4',
+    'cash5',
+    'pick6',
+    'keno',
+    'bubblix',
+    'cash4',
+    'brisktab',
+    'snapquill',
+  ]);
   for (const [place, name, icon] of [
     [1, 'MIDDAY', 'sun'],
     [2, 'EVENING', 'moon'],
