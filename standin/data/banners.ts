@@ -12,6 +12,12 @@ const BANNERS: Record<string, Banner> = {
   blinkwin: { from: '#6b21a8', to: '#401a70', title: 'SHOP CHALLENGE', line: 'Thirty days of Blinkwin' },
   bubblix: { from: '#c2247a', to: '#7c1f58', title: 'POP HOUR', line: 'Fridays from 5 to 7 pm' },
   responsibly: { from: '#0b7d56', to: '#0d5548', title: 'KEEP IT A GAME', line: 'Set a limit before you play' },
+  members: { from: '#2346c7', to: '#16297a', title: 'KEEP THAT TICKET', line: 'Members always get a second chance' },
+  brassmoor: { from: '#b4690e', to: '#60401b', title: 'BRASSMOOR', line: 'A drawing every week' },
+  glimmerfold: { from: '#7c4be0', to: '#401a70', title: 'GLIMMERFOLD', line: 'Win up to $25,000' },
+  nettlecrest: { from: '#12946a', to: '#0d5548', title: 'NETTLECREST', line: 'Collect the symbols' },
+  sweepstakes: { from: '#d92d6b', to: '#7c1f58', title: 'SWEEPSTAKES', line: 'Watch your inbox' },
+  special: { from: '#0b7285', to: '#0d4f65', title: 'WINTER LIGHTS', line: 'Four cabin weekends to win' },
   club: { from: '#2346c7', to: '#16297a', title: 'TOLVERN CLUB', line: 'Points for every ticket' },
 };
 

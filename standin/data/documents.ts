@@ -1,11 +1,8 @@
+import { clubDocuments } from './clubDocuments';
+import { encoded, paragraphs } from './markup';
 import { scratchGames } from './scratchGames';
 
 type Query = Record<string, string>;
-
-/** Inside most documents markup travels with its angle brackets written as entities. */
-const encoded = (markup: string) => markup.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
-
-const paragraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
 const privacy: [heading: string, text: string][] = [
   [
@@ -83,6 +80,8 @@ const gameNews = (picture: string, heading: string, text: string) => [
 
 /** The documents of the content site by their address; most are lists of one record. */
 export const documents: Record<string, (query: Query) => object[]> = {
+  ...Object.fromEntries(Object.entries(clubDocuments).map(([path, record]) => [path, () => [record]])),
+
   'mobile/services/emergencymessage.getEmergencyMsg.json': () => [{ title: '', body: '' }],
 
   'mobile/services/homecarousel.getHomeCarousel.json': () => [{ gameBanners: banners }],
