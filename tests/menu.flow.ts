@@ -48,13 +48,13 @@ test.each(visits)('every entry of the menu leads %s somewhere, and from there ba
     expect(routeOf(page) || '#').toBe(address);
     if (address === '#retailLocator/home') await page.getByRole('dialog').press('Escape');
     if (address.startsWith('#menu/submenu/')) await visitSubMenu(page, address);
-    else if (address === '#myAccount') await leaveAccountMenu(page);
+    else if (['#myAccount', '#secondChance/menu'].includes(address)) await leaveInnerMenu(page);
     else await openMenu(page);
   }
 });
 
-async function leaveAccountMenu(page: Page) {
-  await page.getByRole('link', { name: 'Menu', exact: true }).click();
+async function leaveInnerMenu(page: Page) {
+  await page.getByRole('link', { name: /^(Menu|Back)$/ }).click();
   await menu(page).waitFor();
 }
 
