@@ -75,9 +75,13 @@ test('what an upgrade stored is read, and written back in the forms that claims 
 });
 
 test('a new name outlasts a failure and a lost network, and reaches the header', async () => {
-  const page = await openProfile('sam@example.com', { expectedErrors: /500|DISCONNECTED/ });
+  const page = await openProfile('sam@example.com', {
+    expectedErrors: /500|DISCONNECTED/,
+    switches: { allowNickNameUpdate: true },
+  });
   await row(page, 'Name Sam Whitlock').click();
   await page.getByLabel('First Name').fill('Samuel');
+  await page.getByLabel('Nickname').fill('Lucky');
   await page.getByRole('combobox', { name: 'Suffix' }).click();
   await page.getByRole('button', { name: 'Jr.' }).click();
   await refuse(page, { kind: 'error', path: 'personal-info', times: 1 });
@@ -89,7 +93,8 @@ test('a new name outlasts a failure and a lost network, and reaches the header',
   await page.getByRole('alert').getByText('No Internet connection').waitFor();
   await page.context().setOffline(false);
   await save(page);
-  await row(page, 'Name Samuel Whitlock Jr.').waitFor();
+  await row(page, 'Name Samuel Whitlock Jr.').click();
+  expect(await page.getByLabel('Nickname').inputValue()).toBe('Lucky');
   await page.locator('#header').getByText('Samuel').waitFor();
 });
 

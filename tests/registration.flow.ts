@@ -181,6 +181,18 @@ test('a light player upgrades, and keeps the consent that was given before', asy
   await findProfile(page, 'Dana Ferris', '07/31/1990', '555-010-9999');
 });
 
+test('an upgrade after which the session is not renewed is told as made, and ends the session', async () => {
+  const prepare = keptPlayer({ email: 'lee@example.com', registrationLevelName: 'light' });
+  const page = await player.open({ prepare, route: 'player/newUpgrade', expectedErrors: /500/ });
+  await press(page, 'Accept');
+  await fillIn(page, { ...PERSON, 'SSN/ITIN*': '123456789' });
+  await refuse(page, { kind: 'error', path: 'reauthorize' });
+  await press(page, 'Upgrade');
+  await page.getByRole('dialog').getByText('Successful, but we could not log you in').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Sign In / Join' }).waitFor();
+});
+
 test("a venue's guest upgrades, and signs in with the new address from then on", async () => {
   const voucher = '7204418800';
   const page = await player.open({

@@ -56,6 +56,12 @@ export function formatPhoneFields(form: HTMLFormElement, validation: FormValidat
     if (phone !== field) validation.checkField(phone);
   };
   form.addEventListener('focusout', leave, { capture: true });
+
+  // A form can be sent from within a field, which then hasn't been left.
+  const groupAll = () => {
+    for (const field of form.querySelectorAll('input')) if (codeOf(field)) group(field);
+  };
+  form.addEventListener('submit', groupAll, { capture: true });
 }
 
 /** A phone's own suggestion may bring the country code along. */
