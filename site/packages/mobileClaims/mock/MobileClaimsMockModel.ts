@@ -1,0 +1,31 @@
+import type { ClaimFields } from '../models/ClaimFields';
+
+/** A claim with which testers can open any step. */
+export const MobileClaimsMockModel: ClaimFields = {
+  mobileClaims_personalInfo_firstName: 'Sam',
+  mobileClaims_personalInfo_dateOfBirth: Date.UTC(1988, 4, 17),
+  mobileClaims_personalInfo_email: 'sam@example.com',
+  mobileClaims_personalInfo_address1: '217 Harbor Street',
+  mobileClaims_personalInfo_city: 'Millbrook',
+  mobileClaims_personalInfo_state: 'KV',
+  mobileClaims_personalInfo_postalCode: '41077',
+  mobileClaims_personalInfo_isoCountryCode: 'US',
+  mobileClaims_personalInfo_phone_number: '5550100117',
+  mobileClaims_citizenship: 'RESIDENT',
+  mobileClaims_ssn_itin: '000123456',
+  mobileClaims_confirm_ssn_itin: '000123456',
+  mobileClaims_id_type: 'ID_TYPE_STATE_ID',
+  mobileClaims_id_number: 'KV-4107-7217',
+  mobileClaims_id_country: 'US',
+  mobileClaims_id_state: 'KV',
+  mobileClaims_payment_method: 'ACH_BANK_DEPOSIT',
+  mobileClaims_bank_routing_number: '000041077',
+  mobileClaims_bank_account_number: '0012345678',
+  mobileClaims_bank_name: 'Millbrook Savings',
+  mobileClaims_bank_account_type: 'ACCOUNT_TYPE_CHECKING',
+  mobileClaims_bank_name_on_account: 'Sam Whitlock',
+  mobileClaims_consent_anonimity: 'YES',
+  mobileClaims_consent_personal_information: 'NO',
+  mobileClaims_ticketId: '0412031000000217583800',
+  mobileClaims_ticketType: 1,
+};
