@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
+import { DriversLicenseParser } from 'site/core/utils/common/DriversLicenseParser';
 import { hasNetworkAccess, isAndroidPlatform, isIOSPlatform } from 'site/core/utils/common/platform';
 import { loader } from 'site/core/utils/loader/Loader';
 import { DeviceBlackList } from 'site/core/utils/plugins/DeviceBlackList';
@@ -7,7 +8,7 @@ import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissio
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { DebugUtils } from './DebugUtils';
 import { ErrorCodes } from './ErrorCodes';
-import { type ScanConfig, ScanError, type ScannerKit, type ScanResult } from './Scan';
+import { type KitConfig, type ScanConfig, ScanError, type ScannerKit, type ScanResult } from './Scan';
 import { ScanModes } from './ScanModes';
 import { Symbology } from './Symbology';
 import { scannerSettings } from './scannerSettings';
@@ -29,11 +30,12 @@ export const BarcodeScanner = {
       await askIOS();
       // The permission's question has taken the loader away.
       loader('show');
-      const result = await kit.doScan({
+      const config = {
         barcodeTypes: barcodeTypes?.length ? barcodeTypes : TICKET_TYPES,
         scanMode: scanMode ?? ScanModes.BARCODE,
         cmsConfig,
-      });
+      };
+      const result = await (scanMode === ScanModes.DRIVERS_LICENSE ? scanLicense(kit, config) : kit.doScan(config));
       report('success');
       return result;
     } catch (error) {
@@ -44,6 +46,14 @@ export const BarcodeScanner = {
     }
   },
 };
+
+async function scanLicense(kit: ScannerKit, config: KitConfig): Promise<ScanResult> {
+  const result = await kit.doScan({ ...config, barcodeTypes: [Symbology.PDF417] });
+  const driversLicenseData = await DriversLicenseParser.decode(result.data).catch(() => {
+    throw new ScanError(ErrorCodes.DRIVERS_LICENSE_PARSE_ERROR);
+  });
+  return { ...result, driversLicenseData };
+}
 
 async function checkDevice() {
   const isAvailable = await DeviceBlackList.isFeatureAvailableForDevice('barcodescanner').catch(() => false);

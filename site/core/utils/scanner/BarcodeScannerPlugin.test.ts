@@ -47,6 +47,14 @@ test("the kit gets the formats in its own order, and the screen's texts over the
   expect(given).toMatchObject({ formats: ['ITF', 'PDF_417'], overlayText: 'Hold still' });
 });
 
+test('a license is read from its own kind of barcode, and decoded', async () => {
+  const scanLicense = () => BarcodeScannerPlugin.scan({ scanMode: 'DRIVERS_LICENSE' });
+  await expect(scanLicense()).rejects.toMatchObject({ code: 'SCAN_DRIVERS_LICENSE_PARSE_ERROR' });
+  result = { status: 'OK', text: '@\nANSI 63600009\nDAQ1\nDCSREED', format: 'PDF_417' };
+  expect((await scanLicense()).driversLicenseData?.name.last).toBe('REED');
+  expect(given?.formats).toEqual(['PDF_417']);
+});
+
 const unreadable = () => Promise.reject(new Error('no content'));
 const refusal = { hasPermission: false };
 

@@ -14,7 +14,7 @@ export const BarcodeScannerPlugin = {
 
   /** Reads one barcode, or throws a `ScanError`. */
   async scan(config: ScanConfig = {}): Promise<ScanResult> {
-    if (MobileConfig.environment === 'mock') return MockBarcodeScanner.scan();
+    if (MobileConfig.environment === 'mock') return MockBarcodeScanner.scan(config);
     await phoneReady;
     return BarcodeScanner.scan(phonePlugin('scannerKit') ? cameraKit : typingKit, config);
   },

@@ -1,3 +1,4 @@
+import type { DecodedLicense } from 'site/core/utils/common/DriversLicenseParser';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { KitSettings } from 'site/core/utils/plugins/types/camera';
 import { texts } from 'site/nls/i18n';
@@ -16,6 +17,8 @@ export interface ScanConfig {
 export interface ScanResult {
   data: string;
   type: string;
+  /** In the mode for licenses. */
+  driversLicenseData?: DecodedLicense;
 }
 
 /** Reads one barcode, in one way or another. */
