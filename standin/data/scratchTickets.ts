@@ -7,6 +7,7 @@ import { scratchGames } from './scratchGames';
 export const winningScratchTickets: Record<string, { amount: number; merchandise?: string }> = {
   '0171200421101720418837715523': { amount: 5000 },
   '0171000118304060271199450318': { amount: 250_000 },
+  '0170400311806510027719460342': { amount: 100_000 },
   '0170600097722100930448216675': { amount: 0, merchandise: 'A weekend for two at Port Sefton' },
 };
 

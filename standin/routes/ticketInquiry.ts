@@ -1,5 +1,4 @@
 import type { Context, Next } from 'hono';
-import { readScratchCode } from '../data/scratchTickets';
 import { refuse } from '../refuse';
 import { settings } from '../settings';
 import { inquire, inquireScratch } from '../tickets';
@@ -17,7 +16,7 @@ export const ticketInquiry: AddRoutes = (app, world) => {
   app.post('/api/v1/draw-games/tickets/inquire', forAll, async (context) => {
     const { ticketSerialNumber } = await context.req.json();
     return context.json(
-      readScratchCode(ticketSerialNumber)
+      String(ticketSerialNumber).length === 28
         ? inquireScratch(world, ticketSerialNumber)
         : inquire(world, ticketSerialNumber),
     );

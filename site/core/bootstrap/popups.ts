@@ -56,7 +56,11 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     data: { header: tipTitle, body: tipInfo },
   }),
 
-  [EVENTS.OPEN_BARCODE_POPUP]: comesLater,
+  [EVENTS.OPEN_BARCODE_POPUP]: (published) => ({
+    ...published,
+    popupClass: () => import('site/packages/barcodeScanner/views/BarcodeScannerPopupView'),
+    createElPopupSelector: '#ticketScannerPopup',
+  }),
   [EVENTS.OPEN_SCRATCH_OFFS_BARCODE_POPUP]: (published) => ({
     ...published,
     popupClass: () => import('site/game/instantTicket/views/InstantTicketBarcodeScannerPopupView'),

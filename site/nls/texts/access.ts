@@ -14,6 +14,12 @@ export const access = {
   scanMyTicket: 'Scan my Ticket',
   orCheckWinningNumbers: 'or check the winning numbers',
   seeIfAWinner: 'See if your ticket is a winner',
+  ticketCheck: {
+    mobileClaim: 'Mobile Claim',
+    keepTicket: 'Hold on to your ticket',
+    claimed: 'You have filed a claim for this prize.',
+    settled: 'The prize of this ticket cannot be claimed again.',
+  },
   typeBarcode: {
     title: 'Enter the barcode',
     tip: 'There is no scanner on this device. Type the number that the barcode stands for.',

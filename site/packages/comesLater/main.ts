@@ -25,7 +25,6 @@ const places: Record<string, Record<string, string>> = {
   },
   'player/myTransactions': forPlayers('player/mytransactions(/*rest)'),
   'player/purchaseTriggers': forPlayers('player/purchasetriggers(/:tab)'),
-  barcodeScanner: forAll('barcodeScanner/home'),
   'player/messages': forPlayers(
     'player/messages(/*rest)',
     'myAccount/myPreferences',
