@@ -33,7 +33,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'unit', include: ['{site,standin,build}/**/*.test.ts'], environment: 'jsdom' },
+        test: { name: 'unit', include: ['{site,plugins,standin,build}/**/*.test.ts'], environment: 'jsdom' },
       },
       {
         extends: true,

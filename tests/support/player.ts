@@ -68,7 +68,10 @@ export function usePlayer() {
       const query = new URLSearchParams({
         ...(features && { features }),
         ...(platform && { platform }),
-        ...(switches && { switches: JSON.stringify(switches) }),
+        // Push greets a phone's player with an alert, at a moment that only the flows about it wait for.
+        ...((switches || platform) && {
+          switches: JSON.stringify({ ...(platform && { allowPushNotifications: false }), ...switches }),
+        }),
       });
       await page.goto(`${address}?${query}#${route}`);
       return page;

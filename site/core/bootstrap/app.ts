@@ -27,6 +27,7 @@ import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameF
 import { CartRouter } from 'site/game/flows/wizard/main';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
+import { startPush } from 'site/packages/pushnotifications/startPush';
 import { AjaxInit } from './AjaxInit';
 import { AppRouter } from './AppRouter';
 import { followColdStart, followLinks, followPendingUrl } from './deepLinks';
@@ -78,6 +79,7 @@ const steps: Steps = {
   locateBrowser,
   profileDevice,
   loadContent: () => loadAfterStart(async () => ExternalContentManagerFactory.preload()),
+  startPush: () => loadAfterStart(startPush),
   overrideContent,
   lookForUpdate,
 };

@@ -19,6 +19,8 @@ let removal: ReturnType<typeof setTimeout> | undefined;
 
 const overlay = () => $('[data-qz-selector=loader]');
 
+export const isLoading = () => overlay().length > 0;
+
 /** Covers the page while the app waits. Hiding takes effect once no request is awaited. The caption is markup. */
 export function loader(command: Command, caption?: Caption) {
   commands[command]?.(typeof caption === 'object' ? caption.text : caption);

@@ -1,2 +1,7 @@
 /** A failure whose message, as markup, is for the player. Of any other failure players hear in general words. */
 export class ErrorForPlayer extends Error {}
+
+/** For `catch`, where a failure is told in the same words whatever its reason. */
+export const failWith = (message: string) => (): never => {
+  throw new ErrorForPlayer(message);
+};

@@ -84,11 +84,21 @@ export class MessageNotifier {
     scope?: unknown,
     dismissButtonLabel?: string,
   ) {
-    this.tell('AlertPopupView', { header, body, dismissButtonLabel }, redirectUrl, callback, scope);
+    this.tell(
+      { popupClass: 'AlertPopupView', data: { header, body, dismissButtonLabel } },
+      redirectUrl,
+      callback,
+      scope,
+    );
+  }
+
+  /** For news that no tap has asked for: it waits until an open popup is closed. */
+  showAlertInTurn(body: string, header?: string, redirectUrl?: string) {
+    this.tell({ popupClass: 'AlertPopupView', data: { header, body }, forceClose: false }, redirectUrl);
   }
 
   showInfo(body: string, header?: string, redirectUrl?: string, callback?: () => unknown, scope?: unknown) {
-    this.tell('InfoPopupView', { header, body }, redirectUrl, callback, scope);
+    this.tell({ popupClass: 'InfoPopupView', data: { header, body } }, redirectUrl, callback, scope);
   }
 
   /** Tells the player of whatever was thrown. */
@@ -133,7 +143,7 @@ export class MessageNotifier {
     this.clearQueueMessages();
     for (const message of messages) {
       if (message.type === 'page') this.show(message);
-      else this.showAlert(message.message ?? '', message.title, message.redirectUrl);
+      else this.showAlertInTurn(message.message ?? '', message.title, message.redirectUrl);
     }
   }
 
@@ -174,13 +184,7 @@ export class MessageNotifier {
     });
   }
 
-  private tell(
-    popupClass: 'AlertPopupView' | 'InfoPopupView',
-    data: Fields,
-    redirectUrl?: string,
-    callback?: () => unknown,
-    scope?: unknown,
-  ) {
+  private tell(request: PopupRequest, redirectUrl?: string, callback?: () => unknown, scope?: unknown) {
     if (mobileapp.suppressAlertNotifications) {
       console.log('alerts suppressed');
       return;
@@ -189,7 +193,7 @@ export class MessageNotifier {
       NavigationUtils.redirect(redirectUrl);
       callback?.call(scope);
     };
-    this.openPopup({ popupClass, data, closeCallback });
+    this.openPopup({ ...request, closeCallback });
   }
 
   private openPopup(request: PopupRequest) {

@@ -3,6 +3,7 @@ import type { DevicePlugins } from './types/device';
 import type { FilePlugins } from './types/files';
 import type { LinkPlugins } from './types/links';
 import type { NetworkPlugins } from './types/network';
+import type { PushPlugins } from './types/push';
 import type { ReportPlugins } from './types/reports';
 import type { ScreenPlugins } from './types/screen';
 import type { SecurityPlugins } from './types/security';
@@ -14,6 +15,7 @@ export interface PhonePlugins
     FilePlugins,
     LinkPlugins,
     NetworkPlugins,
+    PushPlugins,
     ReportPlugins,
     ScreenPlugins,
     SecurityPlugins {}

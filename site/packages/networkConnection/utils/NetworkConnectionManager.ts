@@ -55,6 +55,7 @@ export const NetworkConnectionManager = {
     NetworkConnectionManager.redirectCurrentRouter = false;
     silenceAlerts('network', false);
     MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
+    MessageBus.publish(EVENTS.NETWORK_HAS_ACCESS, { hasAccess: true });
     if (isOnItsPage()) NavigationUtils.replace(NetworkConnectionManager.startPage);
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     if (Session.isAuthenticated()) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);

@@ -17,6 +17,7 @@ export const PersonalInfoServiceManager = {
   updatePlayerPersonalInfo: save,
   saveNotificationPreferences: save,
 
-  getPushNotifPlayerPersonalInfo: () => callService(new PushNotifPersonalInfoModel(), 'read', GET),
+  getPushNotifPlayerPersonalInfo: (options?: ServiceOptions) =>
+    callService(new PushNotifPersonalInfoModel(), 'read', GET, options),
   updatePushNotifPlayerPersonalInfo: save,
 };
