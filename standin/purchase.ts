@@ -11,6 +11,9 @@ import type { World } from './world';
 
 const LIGHT = 5;
 
+/** The tickets that a purchase for so many cents earns. */
+export const freeTicketsFor = (money: number) => (money >= 3000 ? [{ gameName: 'Cash 5', boards: [{}] }] : []);
+
 /** Refuses a wager that no player could buy. */
 export function checkWager(wager: WagerRecord): Game {
   const game = findGame(wager.gameName ?? '');

@@ -1,4 +1,5 @@
 import { html, raw } from 'hono/html';
+import { ORDER_OUTCOMES } from './data/carts';
 import { DAY, HOUR, MINUTE } from './data/durations';
 import { KIND_NAMES, type OrderedRefusal } from './refusals';
 import type { AddRoutes } from './routes';
@@ -52,6 +53,16 @@ const clock: Section = {
     </form>`,
 };
 
+const purchases: Section = {
+  title: 'Purchases',
+  content: ({ nextOrder = 'as usual' }) => html`
+    <p>The next order: <b>${nextOrder}</b></p>
+    <form action="/stand-in/next-order">
+      <p>${ORDER_OUTCOMES.map((outcome) => html`<button name="outcome" value="${outcome}">${outcome}</button>`)}</p>
+    </form>
+    <form action="/stand-in/unknown-wager"><p><button>leave a wager of Sam's unprocessed</button></p></form>`,
+};
+
 const phone: Section = {
   title: 'Phone',
   content: () => html`
@@ -61,7 +72,7 @@ const phone: Section = {
     <script src="/local-run/standin/phone/controls.js"></script>`,
 };
 
-const sections: Section[] = [failures, clock, phone];
+const sections: Section[] = [failures, clock, purchases, phone];
 
 /** The page "/stand-in", where a tester plays the outside world. */
 export const testerPage: AddRoutes = (app, world) => {

@@ -1,5 +1,5 @@
 import { createClock } from './clock';
-import type { Cart } from './data/carts';
+import type { Cart, OrderOutcome } from './data/carts';
 import { createClaims } from './data/claims';
 import { createConsents } from './data/consents';
 import { createEinstantGames, createStartedGames } from './data/einstants';
@@ -30,6 +30,8 @@ export const createWorld = (startedAt = Date.now()) => ({
   phone: { notificationPreferences: createNotificationPreferences() },
 
   carts: new Map<string, Cart>(),
+  /** What becomes of the next cart that is paid, if not the usual. */
+  nextOrder: undefined as OrderOutcome | undefined,
   groups: createGroups(startedAt),
   paperTickets: createPaperTickets(startedAt),
   claims: createClaims(startedAt),

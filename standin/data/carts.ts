@@ -13,5 +13,11 @@ export interface Cart {
   /** Always a text. */
   id: string;
   entries: CartEntry[];
+  /** The ticket that the promotion grants, once it has its numbers. */
+  freeWager?: WagerRecord;
   deposits: { id: string }[];
 }
+
+/** "slow" is pending when it is paid, "stuck" for good; "refunded" gives the money of its first item back. */
+export const ORDER_OUTCOMES = ['slow', 'stuck', 'failed', 'refunded', 'discount'] as const;
+export type OrderOutcome = (typeof ORDER_OUTCOMES)[number];

@@ -1,15 +1,24 @@
 import { createHash } from 'node:crypto';
 import type { Context } from 'hono';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
-import type { Cart, CartEntry } from '../data/carts';
+import type { Cart, CartEntry, OrderOutcome } from '../data/carts';
 import type { Player } from '../data/players';
-import { charge, checkWager, costOf, objectionTo, recordMoney, recordSubscription, recordWager } from '../purchase';
+import {
+  charge,
+  checkWager,
+  costOf,
+  freeTicketsFor,
+  objectionTo,
+  recordMoney,
+  recordSubscription,
+  recordWager,
+} from '../purchase';
 import { refuse } from '../refuse';
 import { ownerOf, playerOf, tokenOf } from '../tokens';
 import type { AddRoutes } from './index';
 
 const MOST_ITEMS = 10;
-const FREE_FROM = 3000;
+const DISCOUNT = 150;
 
 /** Carts, with or without a player, and how they are paid. */
 export const carts: AddRoutes = (app, world) => {
@@ -43,19 +52,22 @@ export const carts: AddRoutes = (app, world) => {
     const player = playerOf(context, world);
     const cart = await postedCart(context);
     if (!cart.entries.length) refuse(400, 'CART_EMPTY');
-    const costs = cart.entries.map(costOfEntry);
-    const total = {
-      money: costs.reduce((sum, { money }) => sum + money, 0),
-      points: costs.reduce((sum, { points }) => sum + points, 0),
-    };
-    const objection = objectionTo(player, total);
+    const objection = objectionTo(player, totalOf(cart.entries));
     if (objection) refuse(400, objection === 'INSUFFICIENT_BALANCE' ? 'NOT_ENOUGH_FUNDS' : objection);
-    charge(player, total);
-    const order = createOrder(player, cart, total);
+    const outcome = world.nextOrder;
+    world.nextOrder = undefined;
+    const order = createOrder(player, cart, outcome);
     player.purchases.orders.unshift(order);
-    player.purchases.cartId = undefined;
-    world.carts.delete(cart.id);
-    return context.json(order);
+    if (outcome !== 'failed') {
+      player.purchases.cartId = undefined;
+      world.carts.delete(cart.id);
+    }
+    return context.json(outcome === 'slow' ? { ...order, status: 'PENDING' } : order);
+  });
+
+  app.post('/stand-in/next-order', async (context) => {
+    world.nextOrder = (await context.req.json()).outcome;
+    return context.json({ outcome: world.nextOrder });
   });
 
   const wagers = '/api/v1/carts/:cart/draw-games/wagers';
@@ -100,7 +112,8 @@ export const carts: AddRoutes = (app, world) => {
 
   app.post('/api/v1/carts/:cart/draw-games/promotion-wagers', async (context) => {
     const [wager] = await context.req.json();
-    add(cartOf(context), 'FREE_WAGER', { wager });
+    checkWager(wager);
+    cartOf(context).freeWager = wager;
     return context.body(null, 204);
   });
   app.post('/api/v2/carts/:cart/einstant-games/wagers', async (context) => {
@@ -133,7 +146,7 @@ export const carts: AddRoutes = (app, world) => {
   app.delete('/api/v2/carts/:cart/dongle-lock', (context) => context.body(null, 204));
 
   function newCart() {
-    const cart: Cart = { id: `QC-${world.nextId().toString(36).toUpperCase()}`, entries: [], deposits: [] };
+    const cart: Cart = { id: crypto.randomUUID(), entries: [], deposits: [] };
     world.carts.set(cart.id, cart);
     return cart;
   }
@@ -162,20 +175,31 @@ export const carts: AddRoutes = (app, world) => {
     return cart;
   }
 
-  function createOrder(player: Player, cart: Cart, { money, points }: { money: number; points: number }): Order {
+  function createOrder(player: Player, cart: Cart, outcome?: OrderOutcome): Order {
     const id = world.nextId();
+    const refused = outcome === 'failed' ? cart.entries : cart.entries.slice(0, outcome === 'refunded' ? 1 : 0);
+    const { money: price, points } = totalOf(cart.entries.filter((entry) => !refused.includes(entry)));
+    const discount = outcome === 'discount' ? Math.min(DISCOUNT, price) : 0;
+    const money = price - discount;
+    charge(player, { money, points });
+    const isEarned = cart.freeWager && freeTicketsFor(price).length;
+    const free: CartEntry[] = isEarned
+      ? [{ id: String(world.nextId()), type: 'FREE_WAGER', wager: cart.freeWager }]
+      : [];
+    const items: Order['items'] = [...cart.entries, ...free].map((entry) => ({
+      id: entry.id,
+      type: entry.type,
+      status: refused.includes(entry) ? 'REFUNDED' : 'PLACED',
+      data: JSON.stringify(refused.includes(entry) ? (entry.wager ?? entry.subscription) : buy(player, entry)),
+      payment: { amount: costOfEntry(entry).money },
+    }));
+    if (discount) items.push({ id: world.nextId(), type: 'DISCOUNT', payment: { amount: -discount } });
     return {
       id,
       uuid: `O${id}`,
       cartId: cart.id,
-      status: 'SUCCESS',
-      items: cart.entries.map((entry) => ({
-        id: entry.id,
-        type: entry.type,
-        status: 'PLACED',
-        data: JSON.stringify(buy(player, entry)),
-        payment: { amount: costOfEntry(entry).money },
-      })),
+      status: outcome === 'failed' ? 'FAILED' : outcome === 'stuck' ? 'PENDING' : 'SUCCESS',
+      items,
       totals: view(cart).totals,
       payments: [
         { source: { name: 'MONEY' as const }, amount: money },
@@ -202,12 +226,18 @@ function costOfEntry({ type, wager, subscription, einstant }: CartEntry) {
   return { money: einstant?.amount ?? 0, points: 0 };
 }
 
+const totalOf = (entries: CartEntry[]) => ({
+  money: entries.reduce((sum, entry) => sum + costOfEntry(entry).money, 0),
+  points: entries.reduce((sum, entry) => sum + costOfEntry(entry).points, 0),
+});
+
 function view(cart: Cart) {
-  const amount = cart.entries.reduce((sum, entry) => sum + costOfEntry(entry).money, 0);
-  const hasFreeWager = cart.entries.some(({ type }) => type === 'FREE_WAGER');
+  const amount = totalOf(cart.entries).money;
+  const wagers = freeTicketsFor(amount);
   return {
     id: cart.id,
     cartType: 'DEFAULT',
+    externalRequestId: `12+${cart.id.slice(0, 8).toUpperCase()}`,
     items: cart.entries.map((entry) => ({
       id: entry.id,
       type: entry.type,
@@ -215,7 +245,7 @@ function view(cart: Cart) {
       payment: { source: null, amount: costOfEntry(entry).money },
     })),
     totals: [{ source: { id: null, name: 'MONEY' }, amount }],
-    cartPromotion: amount >= FREE_FROM && !hasFreeWager ? { wagers: [{ gameName: 'Cash 5', boards: [{}] }] } : null,
+    cartPromotion: wagers.length ? { wagers } : null,
   };
 }
 

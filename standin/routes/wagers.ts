@@ -1,8 +1,10 @@
 import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
 import type { WagerTemplate } from 'site/externalServices/qz/services/v1/QuickPickServiceManager';
+import { draftWager } from '../data/draftWager';
+import { DAY } from '../data/durations';
 import { findGame } from '../data/games';
 import { drawNumbers, oneOf } from '../data/random';
-import { charge, checkWager, costOf, objectionTo, recordWager } from '../purchase';
+import { charge, checkWager, costOf, freeTicketsFor, objectionTo, recordWager } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
@@ -20,14 +22,29 @@ export const wagers: AddRoutes = (app, world) => {
 
     checkWager(wager);
     const placed = player.purchases.wagers.find(({ id }) => String(id) === context.req.param('id'));
-    if (placed) return context.json([Object.assign(placed, { freeTickets: [] })]);
+    if (placed) {
+      const [free] = placed.freeTickets?.length ? (wager.freeTickets ?? []) : [];
+      if (free && checkWager(free)) recordWager(world, player, { ...free, price: 0 });
+      const { rows: _rows, ...claimed } = Object.assign(placed, { freeTickets: [] });
+      return context.json([claimed]);
+    }
     const code = objectionTo(player, costOf(wager));
     if (code) return context.json([{ ...wager, status: 'REJECTED', error: { code } }]);
 
     charge(player, costOf(wager));
-    const { rows: _rows, ...bought } = recordWager(world, player, wager);
+    player.purchases.wagers = player.purchases.wagers.filter(({ requestId }) => requestId !== wager.requestId);
+    const freeTickets = freeTicketsFor(costOf(wager).money) as WagerRecord[];
+    const { rows: _rows, ...bought } = recordWager(world, player, { ...wager, freeTickets });
     world.purchases.set(wager.requestId, bought);
     return context.json([bought]);
+  });
+
+  // A wager of the first player that got stuck yesterday, before it was paid.
+  app.post('/stand-in/unknown-wager', (context) => {
+    const drafted = draftWager('Powerball', [[[4, 8, 15, 16, 23], [9]]]);
+    const stuck = { requestId: crypto.randomUUID(), status: 'UNKNOWN', transactionTime: world.clock.now() - DAY };
+    world.players[0]?.purchases.wagers.unshift({ ...drafted, ...stuck, id: world.nextId(), rows: [] });
+    return context.json(stuck);
   });
 
   app.get('/api/v1/draw-games/wagers', (context) => {

@@ -8,8 +8,6 @@ export class AppRouter extends BaseRouter {
   override routes() {
     return {
       'game/*rest': 'showComesLater',
-      'cart(/*rest)': 'showComesLater',
-      'myFavorites(/*rest)': 'showComesLater',
       '*actions': 'showLandingPage',
     };
   }

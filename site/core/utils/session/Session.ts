@@ -19,7 +19,7 @@ export interface PlatformSession {
   loginPlm(pushId: string, deviceFamily: string): Promise<void>;
   resume(renewal: Promise<void>): Promise<void>;
   renew(): Promise<void>;
-  loadPlayerAccount(): Promise<void>;
+  loadPlayerAccount(quiet?: boolean): Promise<void>;
   loadPlayerInfo(): Promise<void>;
   resetGameSession(): void;
   /** Without a token the platform isn't told. */
@@ -87,7 +87,7 @@ export const Session = {
   },
 
   /** Limits of single features; one that isn't listed has none. */
-  getACL: (): Record<string, Fields | undefined> => ({}),
+  getACL: (): { draw_games?: number; favorites?: number; eInstants?: boolean } => ({}),
 
   setBalanceMessageShown: storedSession.setBalanceMessageShown,
   getBalanceMessageShown: storedSession.getBalanceMessageShown,
@@ -166,8 +166,8 @@ export const Session = {
     return Session.renewal;
   },
 
-  async loadPlayerAccount() {
-    if (Session.isAuthenticated()) await (await platform()).loadPlayerAccount();
+  async loadPlayerAccount(quiet?: boolean) {
+    if (Session.isAuthenticated()) await (await platform()).loadPlayerAccount(quiet);
   },
 
   loadPlayerInfo: async () => (await platform()).loadPlayerInfo(),

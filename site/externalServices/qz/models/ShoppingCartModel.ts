@@ -28,6 +28,8 @@ export interface ShoppingCart {
   /** The first is the price of the cart. */
   totals: Payment[];
   cartType: string;
+  /** By which a retailer's terminal finds the cart. */
+  externalRequestId?: string;
   /** Wagers that the cart gives for free. */
   cartPromotion?: { wagers?: WagerRecord[] } | null;
 }

@@ -63,7 +63,9 @@ export interface WagerRecord {
   justTheJackpot?: boolean;
   drawNumbers?: number[];
   discountAmount?: number | null;
-  freeTickets?: unknown;
+  /** The platform names those that a wager has earned, and gets them back with their numbers. */
+  freeTickets?: WagerRecord[];
+  promotionId?: string | number;
   groupId?: string | number;
   voucherCode?: string;
 }

@@ -1,9 +1,12 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { Session } from 'site/core/utils/session/Session';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { unbought } from 'site/game/common/utils/wager/newWager';
 import { calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
@@ -53,6 +56,14 @@ export const FavoritesManager = {
     return saving;
   },
 
+  /** Makes a favorite of a wager of the cart or one that was bought, and gives the route to go on to. */
+  async keep(wager: WagerModel): Promise<string> {
+    requireAccess();
+    await GameConfigurationLoader.requireRules([gameOf(wager)]);
+    WagerManager.putWagerModel(unbought(wager));
+    return FavoritesManager.processFavoriteWager();
+  },
+
   /** Deletes what its game no longer takes. While the rules of its game aren't known, a favorite stays. */
   async removeInvalidFavoriteWagers() {
     const { model: favorites } = await services.getFavoriteWagerWagers();
@@ -60,6 +71,11 @@ export const FavoritesManager = {
     await Promise.allSettled(refused.map(({ id }) => services.deleteFavoriteWagerById(id ?? '')));
   },
 };
+
+export function requireAccess() {
+  if (Session.isAuthenticated() && Session.getACL().favorites === 0)
+    throw new ErrorForPlayer(texts.acl_fav_not_authorized_message);
+}
 
 async function save() {
   const wager = WagerManager.getWagerModel();
@@ -95,7 +111,7 @@ async function findRoom(wager: WagerModel) {
   return { group, groups };
 }
 
-function isRefused(wager: WagerModel) {
+export function isRefused(wager: WagerModel) {
   const { isGameMatrixLoaded, isCash5, classname, basePrice } = gameOf(wager);
   if (!isGameMatrixLoaded) return false;
   return isCash5 ? !!wager.get('addonPlayed') : classname === 'mega' && wager.get('stake') !== basePrice;

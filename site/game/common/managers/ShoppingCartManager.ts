@@ -1,16 +1,26 @@
-import { playerStore } from 'site/core/utils/session/ofPlayer';
+import { MobileConfig } from 'site/config/MobileConfig';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { ofPlayer, playerStore } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
+import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { type CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { WagersCollection } from 'site/externalServices/qz/models/WagersCollection';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { MoneyDepositModel } from 'site/externalServices/qz/services/v1/CartsServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { playFreeTicket } from 'site/game/common/utils/wager/quickPicks';
+import { texts } from 'site/nls/i18n';
 
 const CART_ID = 'shopping-cart-id';
 
 /** What the player wants in the cart: wagers, or one subscription. */
 export type CartContent = WagerModel[] | SubscriptionModel;
+
+const last = ofPlayer(() => ({ order: undefined as Order | undefined }));
 
 /** The player's cart, which lies on the platform; the phone knows its id. */
 export const ShoppingCartManager = {
@@ -18,44 +28,117 @@ export const ShoppingCartManager = {
   setCartId: (id: string) => void playerStore.set(CART_ID, id),
   deleteCartId: () => playerStore.remove(CART_ID),
 
-  /** Empty when there is none yet, or when it has been paid or given up elsewhere. */
-  async getCart(): Promise<ShoppingCartModel> {
+  /** Empty when there is none yet, or when it has been paid or given up elsewhere. One that can't be read fails. */
+  async getCart(quiet?: boolean): Promise<ShoppingCartModel> {
     const known = ShoppingCartManager.getCartId();
     if (!known && !Session.isAuthenticated()) return new ShoppingCartModel();
+    const player = Session.playerData;
     try {
-      const { model: cart } = await services.getShoppingCartItems(known);
+      const { model: cart } = await services.getShoppingCartItems(known, quiet);
       const id = cart.get('id');
-      if (id) ShoppingCartManager.setCartId(id);
-      return cart;
+      // Meanwhile the player may have left, or the phone gone on to another cart.
+      if (id && player === Session.playerData && known === ShoppingCartManager.getCartId())
+        ShoppingCartManager.setCartId(id);
+      if (id || !known) return cart;
     } catch (error) {
-      const isRefused = error instanceof ServiceError && error.reply.status >= 400 && error.reply.status < 500;
-      if (!known || !isRefused) throw error;
-      ShoppingCartManager.deleteCartId();
-      return ShoppingCartManager.getCart();
+      if (!known || !isGone(error)) throw error;
     }
+    if (known === ShoppingCartManager.getCartId()) ShoppingCartManager.deleteCartId();
+    return ShoppingCartManager.getCart(quiet);
   },
+
+  getItemCount: () => ShoppingCartManager.getCart(true).then(countIn, () => 0),
+
+  /** For how many more items. */
+  roomIn: (cart: ShoppingCartModel) => MobileConfig.maximumShoppingCartItems - countIn(cart),
 
   /** All of it or nothing. Gives the id of the (first) new item. */
   async addToCart(content: CartContent): Promise<string | number | undefined> {
-    const cartId = ShoppingCartManager.getCartId() || (await createCart());
+    const cartId = await ShoppingCartManager.createCart();
     if (content instanceof SubscriptionModel) return (await services.addSubscriptionToCart(cartId, content)).body.id;
     return (await services.addWagersToCart(cartId, new WagersCollection(content))).body[0]?.id;
   },
 
+  /** The id of the cart that the phone knows, of the player's own, or else of a new one. */
+  async createCart(): Promise<string> {
+    const known = ShoppingCartManager.getCartId() ?? (await ShoppingCartManager.getCart()).get('id');
+    const id = known ?? (await services.createShoppingCart()).body.id;
+    ShoppingCartManager.setCartId(id);
+    return id;
+  },
+
   /** Puts other content into an item of the cart, which stays a wager or a subscription. */
   async changeItem({ id }: CartItem, content: CartContent) {
-    const cartId = ShoppingCartManager.getCartId() ?? '';
-    if (content instanceof SubscriptionModel) await services.updateSub(cartId, content.set({ id }));
-    else if (content[0]) await services.updateWager(cartId, content[0].set({ id }));
+    if (content instanceof SubscriptionModel) await services.updateSub(cartId(), content.set({ id }));
+    else if (content[0]) await services.updateWager(cartId(), content[0].set({ id }));
   },
 
   async removeItem({ id }: CartItem) {
-    await services.deleteWagerFromCart(ShoppingCartManager.getCartId() ?? '', id);
+    await services.deleteWagerFromCart(cartId(), id);
+  },
+
+  /** Takes out item after item, and gives the id of the empty cart. */
+  async clearAllItemFromCart(): Promise<string> {
+    for (const item of (await ShoppingCartManager.getCart()).get('items')) await ShoppingCartManager.removeItem(item);
+    return ShoppingCartManager.createCart();
+  },
+
+  /** Pays a wager with so many points, or without a number with money again. */
+  async updatePaymentType({ id }: CartItem, points?: number) {
+    await services.updatePaymentType(cartId(), id, points !== undefined, points);
+  },
+
+  /** From the player's preferred card. */
+  async addMoneyDepositToCart(amount: number) {
+    const { model: cards } = await services.getPSPlayerCards();
+    const paymentSourceId = cards.filter((card) => !!card.get('preferred')).at(-1)?.id;
+    if (paymentSourceId === undefined) throw new ErrorForPlayer(texts.goToPaymentSourceText);
+    await services.addMoneyDepositToCart(cartId(), new MoneyDepositModel({ amount, paymentSourceId }));
+  },
+
+  /** Gives numbers to the tickets that a promotion adds to the cart. */
+  async addFreeTicketsIfNeeded() {
+    const cart = await ShoppingCartManager.getCart();
+    for (const granted of cart.get('cartPromotion')?.wagers ?? [])
+      await services.addPromotionWagerToCart(cartId(), await playFreeTicket(granted));
+  },
+
+  /** What a visitor has gathered joins the cart of the player who signs in. */
+  async transferShoppingCart() {
+    const visitors = ShoppingCartManager.getCartId();
+    const joined = visitors && (await services.transferShoppingCart(visitors)).body.id;
+    if (joined) ShoppingCartManager.setCartId(joined);
+    MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
+  },
+
+  /** A new, empty cart takes the place of this one. Never fails: the next addition makes one anyway. */
+  async clear() {
+    ShoppingCartManager.deleteCartId();
+    MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+    await services.clearCart().catch((error) => console.warn('[cart] no new one was made', error));
+  },
+
+  /** Keeps an order for the cart's receipt, which takes it once. */
+  setOrder(order: Order) {
+    last.order = order;
+  },
+  takeOrder() {
+    const { order } = last;
+    last.order = undefined;
+    return order;
   },
 };
 
-async function createCart() {
-  const { body } = await services.createShoppingCart();
-  ShoppingCartManager.setCartId(body.id);
-  return body.id;
-}
+/** Keno and e-instant games only pass through the cart, unless several of them can be paid at once. */
+export const passesThrough = ({ type, wager }: CartItem) =>
+  !MobileConfig.multipleEinstantsCheckout && (type === 'EINSTANT_WAGER' || !!(wager && gameOf(wager).isKeno));
+
+const countIn = (cart: ShoppingCartModel) => cart.get('items').filter((item) => !passesThrough(item)).length;
+
+const cartId = () => ShoppingCartManager.getCartId() ?? '';
+
+/** The cart itself, not one of its items; and a refused token or a busy platform says nothing of the cart. */
+const isGone = (error: unknown) =>
+  error instanceof ServiceError &&
+  error.model instanceof ShoppingCartModel &&
+  ([404, 410].includes(error.reply.status) || /^CART_(NOT_FOUND|ALREADY_PROCESSED)$/.test(String(error.code)));

@@ -52,7 +52,11 @@ export class BoardsStepView extends DrawGameSummaryView {
   }
 
   override messageBusEventHandlers() {
-    return { [EVENTS.DRAW_GAME_UPDATE_TICKET]: this.updateTicket, [EVENTS.POPUP_HAS_CLOSED]: this.passFocusOn };
+    return {
+      ...super.messageBusEventHandlers(),
+      [EVENTS.DRAW_GAME_UPDATE_TICKET]: this.updateTicket,
+      [EVENTS.POPUP_HAS_CLOSED]: this.passFocusOn,
+    };
   }
 
   override prepare() {

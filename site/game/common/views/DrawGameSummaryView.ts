@@ -1,6 +1,7 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -61,6 +62,16 @@ export class DrawGameSummaryView extends BaseView {
     if (pickMethod !== 'recent' && !this.isEditing) CurrencyManager.setCurrency('USD');
     await this.prepare();
     await this.changePage();
+  }
+
+  override messageBusEventHandlers(): Record<string, BusHandler> {
+    return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.checkForUnknownWagers };
+  }
+
+  async checkForUnknownWagers() {
+    if (!MobileConfig.enableWagerIdempotencyWizardCheck) return;
+    const { offerUnknownWagers } = await import('site/game/common/utils/purchase/unknownWagers');
+    await offerUnknownWagers(this, this.game.apiName);
   }
 
   /** What must be done or known before the step is drawn. */

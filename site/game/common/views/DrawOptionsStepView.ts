@@ -1,7 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type DomEvent, history } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import DrawOptionsStepTmpl from 'site/game/common/templates/DrawOptionsStepTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
@@ -137,12 +136,14 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
     control.removeClass('is-loading');
   }
 
-  /** The purchase itself has yet to be built. */
   buyNow() {
-    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: 'InfoPopupView',
-      data: { icon: 'clock', header: texts.comesLater.title, body: texts.comesLater.body },
-    });
+    return this.carryOut(async () => {
+      const { buyNow } = await this.whileShown(import('site/game/common/utils/purchase/buyNow'));
+      await buyNow(this.getWagerModel(), WagerManager.isSubscription() ? this.getSubscriptionModel() : undefined, {
+        cancel: () => this.cancelWizard(),
+        showDollars: () => this.updateAmount(),
+      });
+    }, this.$('[data-qz-selector=buyNow]'));
   }
 
   buyWithEnter({ key }: DomEvent) {

@@ -45,6 +45,7 @@ export class GamePageView extends DrawGameSummaryView {
     await super.handlePageChange(...route);
     // Where a link from outside led here, the home page needn't any more.
     delete mobileapp.redirectAfterLoad;
+    void this.checkForUnknownWagers();
     try {
       this.showDraws(await this.whileShown(GameConfigurationLoader.loadGameRuleSets()));
     } catch (error) {

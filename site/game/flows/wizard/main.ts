@@ -1,65 +1,52 @@
 import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsManager';
+import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { WizardDispatcher } from './utils/WizardDispatcher';
 
 const GAME = 'game/:gameName/summary(/:params)';
 const STEP = 'game/:gameName/wizard/:step(/:params)(/:editMode)';
-const RESULTS = 'game/:gameName/winningNumbers';
-const DRAW = 'game/:gameName/winningNumbers/details';
 
-/** Who may see the page, and the module of its screen. */
-const pages: Record<string, [permission: 'View' | 'Edit' | 'full', screen: string]> = {
-  'cart(/:params)': ['View', '../shoppingCart/views/ShoppingCartView.ts'],
-  'myFavorites(/:params)': ['View', '../favorites/views/MyFavoritesView.ts'],
-  selectFavoriteGames: ['View', '../favorites/views/SelectMyFavoritesGamesView.ts'],
-  cartReceipt: ['Edit', '../shoppingCart/views/ShoppingCartReceiptView.ts'],
-  bleConfirmation: ['Edit', '../shoppingCart/views/BleConfirmationView.ts'],
-  'game/games/receipt': ['Edit', '../../common/views/DrawGameReceiptView.ts'],
-  'game/:gameName/winAgain': ['full', '../common/views/WinAgainView.ts'],
-  'game/:gameName/jackpotTriggers': ['full', '../common/views/JackpotTriggerView.ts'],
-  terminalWagerCartReceipt: ['Edit', '../shoppingCart/views/ShoppingCartTerminalWagerReceiptView.ts'],
-  'game/keno/prizeSimulation': ['View', './kenoGames/views/KenoPrizeSimulationView.ts'],
-};
-
-/** Those of the screens above that are there. */
-const screens = import.meta.glob<object>([
-  '../shoppingCart/views/{ShoppingCart,ShoppingCartReceipt,ShoppingCartTerminalWagerReceipt,BleConfirmation}View.ts',
-  '../favorites/views/{MyFavorites,SelectMyFavoritesGames}View.ts',
-  '../common/views/{WinAgain,JackpotTrigger}View.ts',
-  '../../common/views/DrawGameReceiptView.ts',
-  './kenoGames/views/KenoPrizeSimulationView.ts',
-]);
 const comesLater = () => import('site/packages/comesLater/views/ComesLaterView');
+
+/** Who may see the page, and its screen. */
+const pages: Record<string, [permission: 'View' | 'Edit' | 'full', load: () => Promise<object>]> = {
+  'cart(/:params)': ['View', () => import('../shoppingCart/views/ShoppingCartView')],
+  'myFavorites(/:params)': ['View', () => import('../favorites/views/MyFavoritesView')],
+  selectFavoriteGames: ['View', () => import('../favorites/views/SelectMyFavoritesGamesView')],
+  cartReceipt: ['Edit', () => import('../shoppingCart/views/ShoppingCartReceiptView')],
+  terminalWagerCartReceipt: ['Edit', () => import('../shoppingCart/views/ShoppingCartTerminalWagerReceiptView')],
+  bleConfirmation: ['Edit', () => import('../shoppingCart/views/BleConfirmationView')],
+  'game/games/receipt': ['Edit', () => import('site/game/common/views/DrawGameReceiptView')],
+  'game/:gameName/winningNumbers': ['View', () => import('../common/views/WinningNumbersView')],
+  'game/:gameName/winningNumbers/details': ['View', () => import('../common/views/WinningNumbersDetailsView')],
+  'game/:gameName/winAgain': ['full', comesLater],
+  'game/:gameName/jackpotTriggers': ['full', comesLater],
+  'game/keno/prizeSimulation': ['View', () => import('./kenoGames/views/KenoPrizeSimulationView')],
+};
 
 /** The wizards of all draw games, and what follows them: cart, favorites, receipts, results. */
 export class CartRouter extends BaseRouter {
   override initialize(options: StartOptions) {
     super.initialize(options);
-    for (const [pattern, [, screen]] of Object.entries(pages))
-      this.route(pattern, screen, () => this.show(screens[screen] ?? comesLater));
+    for (const [pattern, [, load]] of Object.entries(pages)) this.route(pattern, pattern, () => this.show(load));
+    sessionCart.use(async () => (await import('site/game/common/managers/ShoppingCartManager')).ShoppingCartManager);
+    VoiceCommandsManager.addAction('quickbuy', async (url) =>
+      (await import('site/game/common/utils/purchase/quickBuyManager')).quickBuyManager.buyByVoice(url),
+    );
   }
 
   override routes() {
     return {
       [GAME]: 'openGame',
       [STEP]: 'openStep',
-      [RESULTS]: 'winningNumbers',
-      [DRAW]: 'winningNumbersDetails',
     };
   }
 
   override permissions() {
     const ofPages = Object.entries(pages).map(([pattern, [permission]]) => [pattern, permission]);
-    return { [GAME]: 'View', [STEP]: 'View', [RESULTS]: 'View', [DRAW]: 'View', ...Object.fromEntries(ofPages) };
-  }
-
-  winningNumbers() {
-    return this.show(() => import('../common/views/WinningNumbersView'));
-  }
-
-  winningNumbersDetails() {
-    return this.show(() => import('../common/views/WinningNumbersDetailsView'));
+    return { [GAME]: 'View', [STEP]: 'View', ...Object.fromEntries(ofPages) };
   }
 
   openGame(gameName: string) {

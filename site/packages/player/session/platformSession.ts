@@ -33,6 +33,7 @@ export async function login(userName: string, password: string, biometric: boole
     const known = await readPlayerInfo();
     tell(captions.savePlayerData);
     Session.update(known);
+    await sessionCart.join();
     tell(captions.checkVerification);
     await Promise.all([askForVerification(), readConsents()]);
     tell(captions.updateOauth);
@@ -147,9 +148,9 @@ const shorten = (name: string | null = '') =>
   name && name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}...` : (name ?? '');
 
 /** The balance counts at once; the loyalty points follow when their own service answers. */
-export async function loadPlayerAccount() {
+export async function loadPlayerAccount(quiet?: boolean) {
   await learn(async () => {
-    const { model: account } = await services.getPlayerAccount();
+    const { model: account } = await services.getPlayerAccount(quiet);
     Session.model = account;
     const { points } = Session.playerData?.accountModel?.balances ?? {};
     return {
@@ -159,7 +160,7 @@ export async function loadPlayerAccount() {
     };
   });
   void learn(async () => {
-    const { model: loyalty } = await services.getPoints();
+    const { model: loyalty } = await services.getPoints(quiet);
     return { accountModel: withPoints(Session.playerData?.accountModel, loyalty.get('points')) };
   }).catch((error) => console.warn('[Session] no loyalty points', error));
 }
@@ -198,9 +199,8 @@ export function resetGameSession() {
   if (MobileConfig.allowEInstants) services.oAuthLogout();
 }
 
-/** The cart stays behind, and the platform ends the session of the token. */
+/** The platform ends the session of the token. */
 export async function leave(accessToken?: string) {
-  sessionCart.leave();
   resetGameSession();
   if (!accessToken) return;
   try {

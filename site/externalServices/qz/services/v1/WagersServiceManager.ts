@@ -44,6 +44,9 @@ export const WagersServiceManager = {
 
   placeWager: (wager: WagerModel, game: GameRecord) => send(WagersServiceManager.setWager(wager, game)),
 
+  /** For one that has its price. */
+  sendWager: send,
+
   /** Sends a wager again as it is. */
   retryWager(wager: WagerModel) {
     for (const field of ['id', 'serialNumber', 'discountAmount', 'drawIds'] as const) wager.unset(field);

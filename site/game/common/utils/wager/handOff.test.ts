@@ -23,7 +23,12 @@ let game: GameConfig;
 
 beforeAll(() => GameFlowConfigurationManager.initialize());
 beforeEach(async () => {
-  Object.assign(MobileConfig, { convenience: false, conveniencePlus: false, allowShoppingCart: true });
+  Object.assign(MobileConfig, {
+    convenience: false,
+    conveniencePlus: false,
+    allowShoppingCart: true,
+    enablePlayslip: false,
+  });
   await GameConfigurationLoader.loadGameRuleSets();
   game = GameConfigurationManager.getGameConfiguration('powerball') as GameConfig;
 });

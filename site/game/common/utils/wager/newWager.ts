@@ -37,6 +37,33 @@ export function playAgain(played: WagerModel, game: GameConfig): WagerModel {
   return completeWager(createWager(game).set(chosen), game);
 }
 
+const PURCHASE_FIELDS = [
+  'id',
+  'status',
+  'error',
+  'requestId',
+  'digest',
+  'serialNumber',
+  'signature',
+  'transactionTime',
+  'drawId',
+  'drawIds',
+  'drawStartDate',
+  'drawEndDate',
+  'paymentType',
+  'paymentAmount',
+  'discountAmount',
+  'freeTickets',
+  'subscriptionId',
+] as const satisfies (keyof Wager)[];
+
+/** A copy that knows nothing of where the wager was kept, or how it was bought. */
+export function unbought(wager: WagerModel): WagerModel {
+  const choices: Partial<Wager> = wager.clone().attributes;
+  for (const field of PURCHASE_FIELDS) delete choices[field];
+  return new WagerModel(choices);
+}
+
 /**
  * Gives a wager what its game asks and it lacks. One from elsewhere, as a favorite, may be older than an option, or play
  * an add-on that its boards don't allow.

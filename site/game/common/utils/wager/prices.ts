@@ -65,6 +65,12 @@ export function calculateSubscriptionPrice(subscription: SubscriptionModel): num
   return wager ? calculateWagerPrice(wager, false, subscription.get('subscriptionDuration')) : 0;
 }
 
+/** What the platform takes for a wager that it has priced; the add-on's stake comes on top of that price. */
+export const chargeOf = (wager: WagerModel, draws = 1) =>
+  wager.get('paymentType') === 'POINTS'
+    ? { money: 0, points: wager.get('paymentAmount') ?? 0 }
+    : { money: draws * (wager.get('price') ?? 0) + (wager.getFendrelStake() ?? 0), points: 0 };
+
 /** As the player reads it, in the currency in which the player pays. */
 export const formatCost = (cents: number): string =>
   CurrencyManager.is('POINTS') ? `${CurrencyManager.recalculate(cents, 'USD')} ${texts.pointSymbol}` : inDollars(cents);

@@ -1,13 +1,13 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { Session } from 'site/core/utils/session/Session';
 import type { CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { FinishedWager } from 'site/game/common/FinishedWager';
 import { type CartContent, ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { texts } from 'site/nls/i18n';
 import { calculateSubscriptionPricePerDraw } from './prices';
 import { WagerManager } from './WagerManager';
@@ -15,12 +15,14 @@ import { WagerManager } from './WagerManager';
 /** Adds a wager or a subscription to the cart, or changes the item that it was made from. Answers as `processMultipleTickets`. */
 export async function putIntoCart(
   finished: FinishedWager,
-  whenFull = texts.MAXIMUM_SHOPPING_CART_ITEMS_REACHED,
+  whenFull = MobileConfig.enablePlayslip
+    ? texts.MAXIMUM_PAYSLIP_ITEMS_REACHED
+    : texts.MAXIMUM_SHOPPING_CART_ITEMS_REACHED,
 ): Promise<string | undefined> {
   const { wager, subscription, quantity, isEditing } = finished;
   const cart = await ShoppingCartManager.getCart();
   const items = cart.get('items');
-  const room = MobileConfig.maximumShoppingCartItems - items.length;
+  const room = ShoppingCartManager.roomIn(cart);
   const editedId = isEditing ? (subscription.id ?? wager.id) : undefined;
   const edited = items.find(({ id }) => String(id) === String(editedId));
   const content = toContent(finished);
@@ -35,7 +37,7 @@ export async function putIntoCart(
       GlobalMessageNotifier.showAlert(whenFull, texts.failureCallbackGenericTitle);
       return undefined;
     }
-    if (exceedsBalance(cart, content) && !(await isAccepted())) return undefined;
+    if (!(await UserBalanceManager.mayFillCart(totalWith(cart, content)))) return undefined;
     await ShoppingCartManager.addToCart(content);
   }
   WagerManager.deleteWagerModel();
@@ -78,19 +80,9 @@ async function replace(edited: CartItem, content: CartContent, { hasRoom, rename
 const putBack = ({ wager, subscription }: CartItem) =>
   ShoppingCartManager.addToCart(subscription?.clone() ?? (wager ? [wager.clone().unset('id')] : []));
 
-function exceedsBalance(cart: ShoppingCartModel, content: CartContent) {
+/** What the cart would cost in money with this in it. */
+function totalWith(cart: ShoppingCartModel, content: CartContent) {
   const wagers = content instanceof SubscriptionModel ? [content.get('wager')] : content;
   const priceOf = (wager: (typeof wagers)[number]) => (wager?.has('paymentType') ? 0 : (wager?.get('price') ?? 0));
-  const total = wagers.reduce((sum, wager) => sum + priceOf(wager), cart.get('totals')[0]?.amount ?? 0);
-  const balance = Session.isAuthenticated() ? Session.getPlayerData()?.balance : undefined;
-  return balance !== undefined && total > balance;
+  return wagers.reduce((sum, wager) => sum + priceOf(wager), cart.get('totals')[0]?.amount ?? 0);
 }
-
-/** The player may still pay in another way than from the balance. */
-const isAccepted = () =>
-  GlobalMessageNotifier.askToConfirm({
-    header: texts.alertCallbackGenericTitle,
-    body: texts.costOfItemExceedsCart,
-    confirmButtonLabel: texts.confirm,
-    cancelButtonLabel: texts.decline,
-  });

@@ -45,6 +45,7 @@ export class MyFavoritesView extends BaseView {
       'click [data-qz-selector=editTicket]': this.editTicket,
       'click [data-qz-selector=showPlayslipPopupForWager]': this.showPlayslip,
       'click [data-qz-selector=addToCartBtn]': this.addToCart,
+      'click [data-qz-selector=quickBuyBtn]': this.buyNow,
       'click [data-trigger=deleteWager]': this.deleteWager,
       'click [data-qz-selector=showAllGamesPopup]': this.createFavorite,
     };
@@ -111,6 +112,13 @@ export class MyFavoritesView extends BaseView {
       const finished = { game, wager, subscription: new SubscriptionModel(), quantity: 1, isEditing: false };
       const route = await putIntoCart(finished, texts.shoppingCartMaxReached);
       if (route) NavigationUtils.redirect(route);
+    });
+  }
+
+  buyNow(event: DomEvent) {
+    return this.withRules(event, async (favorite) => {
+      const { quickBuyManager } = await this.whileShown(import('site/game/common/utils/purchase/quickBuyManager'));
+      quickBuyManager.buyFavorite(favorite.get('wager'));
     });
   }
 

@@ -25,6 +25,8 @@ const widgets: Record<string, () => HomeWidget | false | Promise<HomeWidget>> = 
     later(() => import('../widgets/myTickets/myTicketsWidget')),
   MySubscriptionsWidget: () =>
     Session.isAuthenticated() && later(() => import('../widgets/mySubscriptions/mySubscriptionsWidget')),
+  FeelingLuckyWidget: () =>
+    MobileConfig.allowFeelingLucky && later(() => import('../widgets/feelingLucky/feelingLuckyWidget')),
   eInstantsWidget: () => MobileConfig.allowEInstants && later(() => import('../widgets/eInstants/eInstantsWidget')),
   InstantTicketsWidget: () => later(() => import('../widgets/instantTickets/instantTicketsWidget')),
   SecondChanceWidget: () =>

@@ -3,6 +3,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import { RecentPlayManager } from 'site/game/common/managers/RecentPlayManager';
+import { showFavoritesGamesPopup } from 'site/game/common/utils/wager/playFavorites';
 import { systemPlayChoice } from 'site/game/common/utils/wager/wagerOptions';
 import { DrawGameSummaryView } from 'site/game/common/views/DrawGameSummaryView';
 import { drawBasedSteps } from '../stepNames';
@@ -33,6 +34,7 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
 
   override async handlePageChange(...route: Parameters<DrawGameSummaryView['handlePageChange']>) {
     await super.handlePageChange(...route);
+    if (this.pickMethod === 'favorites') this.favorites();
     if (this.pickMethod === 'recentPlay') this.recentPlay();
   }
 
@@ -45,6 +47,11 @@ export class WagerWizardStepOneView extends DrawGameSummaryView {
       nextStep: this.routeTo(2),
       offersSystemPlay: game.enableSystemWagering && game.systemBetTypes?.length,
     });
+  }
+
+  favorites() {
+    if (Session.isAuthenticated() && Session.isSelfExcluded) MessageBus.publish(MessageBus.EVENTS.SELF_EXCLUDED_PLAYER);
+    else void showFavoritesGamesPopup(this.game);
   }
 
   recentPlay() {

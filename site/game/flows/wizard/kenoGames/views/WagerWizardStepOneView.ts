@@ -26,7 +26,7 @@ export class WagerWizardStepOneView extends NumbersStepView {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.DRAW_GAME_UPDATE_TICKET]: this.goToStepTwo };
+    return { ...super.messageBusEventHandlers(), [MessageBus.EVENTS.DRAW_GAME_UPDATE_TICKET]: this.goToStepTwo };
   }
 
   override prepare() {

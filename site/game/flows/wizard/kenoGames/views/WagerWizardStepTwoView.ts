@@ -17,7 +17,7 @@ export class WagerWizardStepTwoView extends AmountStepView {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.DRAW_GAME_UPDATE_TICKET]: this.draw };
+    return { ...super.messageBusEventHandlers(), [MessageBus.EVENTS.DRAW_GAME_UPDATE_TICKET]: this.draw };
   }
 
   override optionGroups() {

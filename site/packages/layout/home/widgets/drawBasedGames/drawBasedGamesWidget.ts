@@ -5,6 +5,7 @@ import { afterPaint } from 'site/core/utils/afterPaint';
 import { afterStart } from 'site/core/utils/afterStart';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
 import { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { growingJackpots } from 'site/game/common/utils/draws/growingJackpots';
@@ -45,6 +46,8 @@ class DrawBasedGamesWidget extends BaseWidget {
       'click [data-qz-selector=pastDraws]': this.rememberWayBack,
       'click [data-qz-selector=gamePage]': this.startAnew,
       'click [data-qz-selector=checkMyTicket]': this.openScanner,
+      'click [data-qz-selector=quickBuy]': this.quickBuy,
+      'click [data-qz-selector=playFavorites]': this.playFavorites,
     };
   }
 
@@ -85,6 +88,25 @@ class DrawBasedGamesWidget extends BaseWidget {
   openScanner({ currentTarget }: DomEvent) {
     track('checkTickets', currentTarget);
     MessageBus.publish(MessageBus.EVENTS.OPEN_BARCODE_POPUP);
+  }
+
+  quickBuy(event: DomEvent) {
+    const game = gameToPlay(event);
+    if (!game) return;
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('./PlayNowPopupView'),
+      createElPopupSelector: '#playNowPopup',
+      createElTemplateParams: { game },
+    });
+  }
+
+  playFavorites(event: DomEvent) {
+    const game = gameToPlay(event);
+    if (!game) return;
+    import('site/game/common/utils/wager/playFavorites').then(
+      ({ showFavoritesGamesPopup }) => showFavoritesGamesPopup(game),
+      (error) => this.showFailure(error),
+    );
   }
 
   /** A tap on a tile needn't wait for the module of the game's page. */
@@ -139,6 +161,14 @@ const contentsOf = (games: GameConfig[], draws: DrawInfoCollection | undefined):
       [`${game.classname}-links`]: LinksTmpl({ game, rows: linkRowsOf(game) }),
     })),
   );
+
+/** None for a player who is excluded from playing, and is told so. */
+function gameToPlay({ currentTarget }: DomEvent) {
+  if (!Session.isSelfExcluded)
+    return GameConfigurationManager.getGameConfiguration(currentTarget.dataset.qzGameName ?? '');
+  MessageBus.publish(MessageBus.EVENTS.SELF_EXCLUDED_PLAYER_NO_RELOAD);
+  return undefined;
+}
 
 function track(command: string, { dataset }: HTMLElement) {
   const gameName = getGameAnanyticsTag(dataset.qzGameName ?? '');

@@ -31,8 +31,11 @@ export function linkRowsOf(game: GameConfig): LinkRow[] {
 
   const play = (text: string): TileLink => ({ mark: 'gamePage', text, address: `#game/${classname}/wizard/1` });
   const past: TileLink = { mark: 'pastDraws', text: texts.pastDraws, address: `#game/${classname}/winningNumbers` };
+  const choose = play(texts.selectYourNumbers);
+  const quickBuy: TileLink = { mark: 'quickBuy', text: texts.quickBuy };
+  const favorites: TileLink = { mark: 'playFavorites', text: texts.playFavorites };
   return [
     { features: 'digitalPlayslip', links: [past, ...(canBuyNow ? [play(texts.ePlayslip)] : []), check] },
-    { features: 'venuo wagering', links: [play(texts.selectYourNumbers)] },
+    { features: 'venuo wagering', links: canBuyNow ? [quickBuy, choose, favorites] : [choose] },
   ];
 }

@@ -1,0 +1,30 @@
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { Session } from 'site/core/utils/session/Session';
+import type { Order } from 'site/externalServices/qz/models/OrderModel';
+import { texts } from 'site/nls/i18n';
+import { WagerPurchaseProtocolFactory } from './WagerPurchaseProtocolFactory';
+
+/**
+ * The `pay` of a purchase in a venue. `prepareCart` gives the id of the cart with all that is to be bought; it runs only
+ * when the protocol is ready, so that a phone without Bluetooth loses nothing from its cart.
+ */
+export async function buyInVenue(prepareCart: () => Promise<string>): Promise<Order | undefined> {
+  const protocol = await WagerPurchaseProtocolFactory.getProtocol().catch(failWith(texts.cannotEnableBle));
+  await protocol.initialize().catch(failWith(texts.cannotEnableBle));
+  await protocol.hasPermission().catch(failWith(texts.pleaseGrantPermissions));
+  return protocol.doWagerPurchase(await prepareCart()).catch((error) => {
+    if (error instanceof ErrorForPlayer) throw error;
+    return failWith(texts.errorSubmittingBleWager)(error);
+  });
+}
+
+export function requireDrawGames() {
+  if (Session.getACL().draw_games === 0) throw new ErrorForPlayer(texts.acl_not_authorized_message);
+}
+
+const failWith =
+  (text: string) =>
+  (cause: unknown): never => {
+    console.warn('[purchase] the protocol failed', cause);
+    throw new ErrorForPlayer(text);
+  };

@@ -1,0 +1,47 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
+import { mayBuy, requireSignIn } from './buyer';
+import { buyWager, type Wanted } from './buyWager';
+import { confirmPurchase } from './confirmPurchase';
+
+interface Step {
+  /** The player gives the wager up. */
+  cancel(): unknown;
+  /** The step's prices are in dollars again. */
+  showDollars(): unknown;
+}
+
+/** "Buy Now" at the end of a wizard: the confirmation, a sign-in if need be, then the purchase. */
+export async function buyNow(wager: WagerModel, subscription: Wanted['subscription'], step: Step) {
+  const route = NavigationUtils.getCurrentRoute();
+  const points = MobileConfig.allowRewards && !subscription ? await UserBalanceManager.readPoints() : undefined;
+  if (route !== NavigationUtils.getCurrentRoute()) return;
+
+  const backToDollars = () => {
+    CurrencyManager.setCurrency('USD');
+    step.showDollars();
+  };
+  const buy = async (wanted: Wanted) => {
+    if (requireSignIn(() => buy(wanted)) && mayBuy()) await buyWager(wanted);
+  };
+  confirmPurchase(
+    {
+      wager,
+      points,
+      amount: subscription ? calculateSubscriptionPrice(subscription) : calculateWagerPrice(wager),
+      currency: CurrencyManager.getCurrency(),
+      isSubscription: !!subscription,
+      isAutoRenew: subscription?.get('autoRenew'),
+      cancelCallback: step.cancel,
+      confirmationCallback(currency) {
+        backToDollars();
+        return buy({ wager, subscription, currency });
+      },
+    },
+    backToDollars,
+  );
+}

@@ -1,0 +1,129 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { type Currency, CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { ofPlayer } from 'site/core/utils/session/ofPlayer';
+import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { buyInVenue, requireDrawGames } from 'site/game/common/utils/protocol/buyInVenue';
+import { findOrder } from 'site/game/common/utils/protocol/OrderHistoryUtils';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { flattenRow } from 'site/game/common/utils/wager/boards';
+import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { unbought } from 'site/game/common/utils/wager/newWager';
+import { calculateSubscriptionPricePerDraw, chargeOf } from 'site/game/common/utils/wager/prices';
+import { playFreeTicket } from 'site/game/common/utils/wager/quickPicks';
+import { texts } from 'site/nls/i18n';
+import { type Bought, boughtIn, wasPlaced } from './orders';
+import { payThenShow } from './payThenShow';
+import { leaveForReceipt, type Receipt } from './receipt';
+import { tellWagerFailure } from './wagerFailures';
+
+/** What the player wants to buy at once. Both models stay as they are: the platform gets copies. */
+export interface Wanted {
+  wager: WagerModel;
+  /** Where the player subscribes to the wager. */
+  subscription?: SubscriptionModel;
+  /** Dollars without it. */
+  currency?: Currency;
+}
+
+/**
+ * Purchases of which nobody knows whether they were made, by what they were for. The same again for the same draw is
+ * that purchase, not a second: it goes under its request id or, in a venue, by its cart.
+ */
+const unanswered = ofPlayer(() => ({ ids: new Map<string, string>() }));
+
+export const isUnanswered = (wanted: Wanted) => unanswered.ids.has(keyOf(price(wanted)));
+
+/** Buys without the cart's screen, for a player who is signed in and a game whose rules are known. */
+export function buyWager(wanted: Wanted): Promise<void> {
+  const sent = price(wanted);
+  const key = keyOf(sent);
+  return payThenShow({
+    async pay() {
+      // A subscription is for the platform to judge, and what may have been paid already needs no money.
+      const isChecked = !sent.subscription && !unanswered.ids.has(key);
+      if (isChecked && !(await UserBalanceManager.canPay(chargeOf(sent.wager)))) return undefined;
+      return MobileConfig.venuo ? venuoBuyWager(sent, key) : standardBuyWager(sent, key);
+    },
+    show: leaveForReceipt,
+    tellFailure: (error) => tellWagerFailure(error, sent.wager, () => buyWager(wanted)),
+  });
+}
+
+function price({ wager: chosen, subscription: subscribed, currency }: Wanted): Bought {
+  const game = gameOf(chosen) as GameConfig;
+  CurrencyManager.setCurrency(currency);
+  const wager = services.setWager(unbought(chosen), game);
+  CurrencyManager.setCurrency('USD');
+  const subscription = subscribed?.clone().setWager(wager, game, calculateSubscriptionPricePerDraw(wager));
+  return { wager: subscription?.get('wager') ?? wager, subscription };
+}
+
+function keyOf({ wager, subscription }: Bought) {
+  const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(wager.get('gameName') ?? '');
+  return JSON.stringify([draw?.id, subscription ?? wager]);
+}
+
+async function standardBuyWager(sent: Bought, key: string): Promise<Receipt> {
+  const { wager, subscription } = sent;
+  if (unanswered.ids.has(key)) wager.set('requestId', unanswered.ids.get(key));
+  try {
+    await (subscription ? services.activateSubscription(subscription) : services.sendWager(wager));
+    unanswered.ids.delete(key);
+  } catch (error) {
+    // A wager keeps its request id for as long as its outcome is unknown.
+    const requestId = wager.get('requestId');
+    if (requestId) unanswered.ids.set(key, requestId);
+    else unanswered.ids.delete(key);
+    throw error;
+  }
+  return { ...sent, ...(await claimFreeTicket(wager)) };
+}
+
+/** The wager is bought by now, whatever becomes of the ticket that it has earned. */
+async function claimFreeTicket(placed: WagerModel): Promise<Pick<Receipt, 'freeWager'>> {
+  const [granted] = placed.get('freeTickets') ?? [];
+  if (!granted) return {};
+  try {
+    const freeWager = await playFreeTicket(granted);
+    await services.sendWager(placed.clone().set({ freeTickets: [freeWager.toJSON()], discountAmount: null }));
+    return { freeWager };
+  } catch (error) {
+    console.warn('[purchase] no free ticket', error);
+    GlobalMessageNotifier.queueMessage({ message: texts.buying.freeTicketFailed, title: texts.freeTicket });
+    return {};
+  }
+}
+
+/** Through a cart that holds nothing else. */
+async function venuoBuyWager(sent: Bought, key: string): Promise<Receipt | undefined> {
+  const { wager, subscription } = sent;
+  requireDrawGames();
+  const order =
+    (await earlierOrder(wager, key)) ??
+    (await buyInVenue(async () => {
+      const cartId = await ShoppingCartManager.clearAllItemFromCart();
+      await ShoppingCartManager.addToCart(subscription ?? [wager]);
+      unanswered.ids.set(key, cartId);
+      return cartId;
+    }));
+  if (!order) return undefined;
+  unanswered.ids.delete(key);
+  const item = order.items.find(({ type }) => type === 'WAGER' || type === 'SUBSCRIPTION');
+  if (!item || !wasPlaced(item)) throw new ErrorForPlayer(texts.cartReciptFailedWagerMsgNew);
+  return boughtIn(item) ?? sent;
+}
+
+/** The cart of an earlier try may have been paid since, with this wager in it or with others. */
+async function earlierOrder(wager: WagerModel, key: string) {
+  const cartId = unanswered.ids.get(key);
+  const order = cartId ? await findOrder(cartId) : undefined;
+  const numbers = (each?: WagerModel) => JSON.stringify([each?.get('gameName'), each?.get('rows').map(flattenRow)]);
+  return order?.items.some((item) => numbers(boughtIn(item)?.wager) === numbers(wager)) ? order : undefined;
+}

@@ -1,0 +1,39 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import { texts } from 'site/nls/i18n';
+
+const { EVENTS } = MessageBus;
+
+// Who may buy.
+
+/**
+ * A visitor is asked to sign in. `afterwards` belongs to that one popup and this page: it runs once, and not at all when
+ * the player gives the sign-in up or is elsewhere by its end.
+ */
+export function requireSignIn(afterwards?: () => unknown): boolean {
+  if (Session.isAuthenticated()) return true;
+  const route = NavigationUtils.getCurrentRoute();
+  MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
+    loginSuccessfulUrl: undefined,
+    loginSuccessCallback: () => route === NavigationUtils.getCurrentRoute() && afterwards?.(),
+  });
+  return false;
+}
+
+/** For a player who is signed in. After a "no" they have been told why. */
+export function mayBuy(): boolean {
+  if (Session.isSelfExcluded) MessageBus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+  else if (Session.accountEmailVerificationNeeded)
+    GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle);
+  else if (!hasBuyersAccount()) MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+  else return true;
+  return false;
+}
+
+export function hasBuyersAccount() {
+  const { FULL, ANONYMOUS } = MobileConfig.registrationLevels;
+  return [FULL, ANONYMOUS].some(Session.hasRegistrationLevelName);
+}

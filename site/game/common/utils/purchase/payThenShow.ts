@@ -1,0 +1,84 @@
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { AnonymousVoucherServiceManager as vouchers } from 'site/externalServices/qz/services/v2/AnonymousVoucherServiceManager';
+import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { texts } from 'site/nls/i18n';
+
+const { EVENTS } = MessageBus;
+
+export interface Purchase<Bought> {
+  /** Moves the money and gives what was bought; nothing, if it was stopped and the player has been told why. */
+  pay(): Promise<Bought | undefined>;
+  /** Leaves what was bought where its receipt finds it, and gives the receipt's route. */
+  show(bought: Bought): string;
+  /** Takes the place of `tellPurchaseFailure`. It may begin the purchase again. */
+  tellFailure?(error: unknown): unknown;
+}
+
+let paying = false;
+
+export const isPaying = () => paying;
+
+/**
+ * The one way from a payment to its receipt. While one runs no other begins, and the page is covered. The receipt waits
+ * for nothing that follows the payment, and comes wherever the player is by then. A failure has been told when this ends.
+ */
+export async function payThenShow<Bought>({ pay, show, tellFailure = tellPurchaseFailure }: Purchase<Bought>) {
+  if (paying) return;
+  paying = true;
+  const player = Session.playerData;
+  let bought: Bought | undefined;
+  try {
+    loader('show', texts.orderProcessingText);
+    bought = await whileWaiting(pay());
+  } catch (error) {
+    paying = false;
+    // It may have cost money all the same.
+    void reloadAccount();
+    await tellFailure(error);
+    return;
+  }
+  paying = false;
+  if (bought === undefined || Session.playerData !== player) return;
+  MessageBus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+  NavigationUtils.redirect(show(bought));
+  void reloadAccount().then((isKnown) => isKnown && UserBalanceManager.tellIfUsedUp('#gameOverPopup'));
+  if (Session.anonymousVoucherLogin) noteVouchersDraws().catch((error) => GlobalMessageNotifier.showFailure(error));
+}
+
+/** In the platform's words; a player whom it can't locate is shown the way to allow that. */
+export function tellPurchaseFailure(error: unknown) {
+  if (!reasonOf(error).includes('GEO_COMPLIANCE_OPT_IN_REQUIRED')) return GlobalMessageNotifier.showFailure(error);
+  MessageBus.publish(EVENTS.OPEN_POPUP, {
+    popupClass: () => import('site/game/common/views/MobileOptInPopupView'),
+    createElPopupSelector: '#mobileOptInPopup',
+    createElTemplateParams: { optInLink: '#player/managepersonalinfo/mobile' },
+  });
+}
+
+/** The whole reply as text: the platform puts its codes in several places, and lengthens some. */
+export const reasonOf = (error: unknown) =>
+  error instanceof ServiceError ? JSON.stringify(error.reply.body ?? '') : '';
+
+async function reloadAccount(): Promise<boolean> {
+  try {
+    await Session.loadPlayerAccount(true);
+  } catch (error) {
+    console.warn('[purchase] the balance is not up to date', error);
+    return false;
+  }
+  MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+  return true;
+}
+
+/** A voucher stays in use for as long as its wagers wait for a draw. */
+async function noteVouchersDraws() {
+  const upcomingDrawDate = await vouchers.getMaxPendingDraws();
+  const voucher = vouchers.getLastUsedVoucher();
+  if (voucher && upcomingDrawDate > 0) vouchers.updateStoredVoucher(voucher.code, { upcomingDrawDate });
+  vouchers.markVoucherAsClosed();
+}

@@ -1,0 +1,32 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { ofPlayer } from 'site/core/utils/session/ofPlayer';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
+import type { Bought } from './orders';
+import { sendShoppingStatistics } from './statistics';
+
+/** What was bought without the cart. */
+export interface Receipt extends Bought {
+  /** The ticket that it has earned. */
+  freeWager?: WagerModel;
+}
+
+const left = ofPlayer(() => ({ receipt: undefined as Receipt | undefined }));
+
+/** The `show` of a wager's purchase. The wager that was being built has come to its end. */
+export function leaveForReceipt(receipt: Receipt): string {
+  WagerManager.deleteWagerModel();
+  WagerManager.deleteSubscriptionModel();
+  sendShoppingStatistics(receipt);
+  // A terminal's subscription gets a receipt as well.
+  if (receipt.subscription && !MobileConfig.venuo) return '#player/mysubscriptions';
+  left.receipt = receipt;
+  return '#game/games/receipt';
+}
+
+/** A receipt is shown once. */
+export function takeReceipt() {
+  const { receipt } = left;
+  left.receipt = undefined;
+  return receipt;
+}

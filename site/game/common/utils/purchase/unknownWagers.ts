@@ -1,0 +1,50 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import type { BaseView } from 'site/core/views/BaseView';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { isPaying, payThenShow } from './payThenShow';
+import { leaveForReceipt } from './receipt';
+import { tellWagerFailure } from './wagerFailures';
+
+/** In milliseconds: the screen is seen before the popup covers it. */
+const PAUSE = 500;
+
+/** Offers to send again the wagers, of one game or of all, that the platform has left unprocessed. Never fails. */
+export async function offerUnknownWagers(screen: BaseView, gameName?: string) {
+  if (!Session.isAuthenticated()) return;
+  try {
+    const { model: found } = await screen.whileShown(services.getWagerModels('UNKNOWN', gameName, true));
+    if (!found.length) return;
+    await screen.whileShown(new Promise((resolve) => setTimeout(resolve, PAUSE)));
+    if (isPaying()) return;
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('site/game/common/views/UnknownWagerRetryPopupView'),
+      createElPopupSelector: '#wagerRetryPopup',
+      popupID: 'wagerRetryPopup',
+      createElTemplateParams: { wagers: found.map((wager) => wager.populateRowsFromBoards()) },
+      retry: retryWagerFromWagerHistory,
+    });
+  } catch (error) {
+    console.warn('[purchase] unprocessed wagers are unknown', error);
+  }
+}
+
+/** Under the request id that it has, however often it is tried: the platform may still finish it by itself. */
+function retryWagerFromWagerHistory(unknown: WagerModel): Promise<void> {
+  const wager = unknown.clone();
+  return payThenShow({
+    async pay() {
+      await GameConfigurationLoader.requireRules([gameOf(wager)]);
+      await services.retryWager(wager.populateRowsFromBoards());
+      return { wager };
+    },
+    show: leaveForReceipt,
+    tellFailure(error) {
+      if (!unknown.has('requestId')) unknown.set('requestId', wager.get('requestId'));
+      return tellWagerFailure(error, wager, () => retryWagerFromWagerHistory(unknown));
+    },
+  });
+}

@@ -1,0 +1,30 @@
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { isRefused, requireAccess } from 'site/game/common/managers/FavoritesManager';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { gameOf } from './gameOf';
+
+/** Offers the favorites of one game to be played. Never fails. */
+export async function showFavoritesGamesPopup(game: GameConfig) {
+  const route = NavigationUtils.getCurrentRoute();
+  try {
+    requireAccess();
+    await GameConfigurationLoader.requireRules([game]);
+    const { model: favorites } = await services.getFavoriteWagerWagers();
+    const wagers = favorites
+      .map((favorite) => favorite.get('wager'))
+      .filter((wager) => gameOf(wager).classname === game.classname && !isRefused(wager));
+    if (route !== NavigationUtils.getCurrentRoute()) return;
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('site/game/common/views/PlayFavoritesPopupView'),
+      createElPopupSelector: '#PlayFavoritesPopupView',
+      popupID: 'playFavorites',
+      createElTemplateParams: { game, wagers },
+    });
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error, '#');
+  }
+}

@@ -1,0 +1,40 @@
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
+import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { texts } from 'site/nls/i18n';
+import { completeWager } from './newWager';
+import { calculateStake, calculateWagerPrice } from './prices';
+
+// Wagers for which the player chooses no numbers.
+
+/** Digits that must come in their order. */
+export const STRAIGHT = 'Str';
+
+/** The game of this name, with its rules. */
+export async function requireGame(name: string | null | undefined): Promise<GameConfig> {
+  const game = GameConfigurationManager.getGameConfiguration(name ?? '');
+  if (!game) throw new ErrorForPlayer(texts.noOpenDraws);
+  await GameConfigurationLoader.requireRules([game]);
+  return game;
+}
+
+/** So many boards take the place of those that the wager has. */
+export async function fillWithQuickPicks(wager: WagerModel, game: GameConfig, boards: number) {
+  const areDigits = game.isPickGame || undefined;
+  const { model: numbers } = await services.getQuickPicks(game, boards, areDigits, !!areDigits);
+  return wager.addRowsFromQuickPicks(numbers, !!game.minSecondarySelections, true);
+}
+
+/** The platform grants a ticket by its game and its number of boards. */
+export async function playFreeTicket(granted: WagerRecord): Promise<WagerModel> {
+  const game = await requireGame(granted.gameName);
+  const wager = new WagerModel({ ...granted, discountAmount: null });
+  if (game.isPickGame) wager.set({ betType: STRAIGHT, multiplier: false });
+  await fillWithQuickPicks(completeWager(wager, game), game, granted.boards.length);
+  wager.set('stake', calculateStake(wager));
+  return wager.set('price', calculateWagerPrice(wager, true));
+}

@@ -1,0 +1,90 @@
+import { HOUR, SECOND } from 'site/config/durations';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { formatCountdown } from 'site/core/utils/common/timeLeft';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { SocialSharingWidget } from 'site/core/widgets/SocialSharingWidget';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { type Receipt, takeReceipt } from 'site/game/common/utils/purchase/receipt';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { sharedValuesOf, wagerCard } from 'site/game/common/utils/wager/wagerCard';
+import type { WagerDetail } from 'site/game/common/utils/wager/wagerDetails';
+import { texts } from 'site/nls/i18n';
+import DrawGameReceiptTmpl from '../templates/DrawGameReceiptTmpl.html';
+import ThanksTmpl from '../templates/ThanksTmpl.html';
+import { TicketsView } from './TicketsView';
+
+/** Shows what `leaveForReceipt` has left, and asks the platform for nothing more. Without that it leads home. */
+export class DrawGameReceiptView extends TicketsView {
+  declare private receipt: Receipt;
+  declare private countdown: ReturnType<typeof setInterval> | undefined;
+
+  override get viewName() {
+    return 'DrawGameReceiptView';
+  }
+
+  override async handlePageChange() {
+    const receipt = takeReceipt();
+    if (!receipt) return NavigationUtils.replace('#');
+    this.receipt = receipt;
+    NavigationManager.reset();
+    await this.changePage();
+    const { displayName = '', isKeno } = gameOf(receipt.wager);
+    const sharedName = displayName.toLowerCase().replace(/\s/g, '');
+    void SocialSharingWidget.addTo(this, 'DrawReceiptPage', () => sharedValuesOf(receipt.wager, sharedName));
+    if (isKeno) this.initKenoCountdown();
+  }
+
+  override render() {
+    const { wager, subscription, freeWager } = this.receipt;
+    const isPromotion = wager.has('promotionId');
+    const cards = [
+      wagerCard({
+        wager,
+        subscription,
+        details: identify(wager),
+        tools: isPromotion ? [] : subscription ? ['share'] : ['share', 'favorite'],
+      }),
+      freeWager ? wagerCard({ wager: freeWager, cost: texts.freeTicket }) : '',
+    ];
+    this.renderPanels({ title: texts.purchaseSuccess, showNav: true });
+    return this.renderTemplate(DrawGameReceiptTmpl, {
+      thanks: ThanksTmpl({ texts, route: '#player/mytransactions/games', label: texts.gameHistory }),
+      cards: cards.join(''),
+      isKeno: gameOf(wager).isKeno,
+    });
+  }
+
+  override wagerOf() {
+    return this.receipt.wager;
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    clearInterval(this.countdown);
+  }
+
+  private initKenoCountdown() {
+    const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(gameOf(this.receipt.wager).apiName ?? '');
+    const target = Number(draw?.get('drawTime') ?? 0);
+    const pattern = target - Date.now() > HOUR ? '%H:%M:%S' : '%M:%S';
+    const tick = () => {
+      const left = target - Date.now();
+      this.$('[data-qz-selector=watchDraw]').text(left > 0 ? `(${formatCountdown(left, pattern)})` : '');
+      if (left <= 0) clearInterval(this.countdown);
+    };
+    clearInterval(this.countdown);
+    this.countdown = setInterval(tick, SECOND);
+    tick();
+  }
+}
+
+/** By what the ticket is known or, while it has no number, how it stands. */
+function identify(wager: WagerModel): WagerDetail[] {
+  const { id, drawId, status, voucherCode, promotionId } = wager.attributes;
+  const known = (label: string, value?: string | number | null) => (value ? [{ label, value }] : []);
+  if (gameOf(wager).isKeno) return [...known(texts.transactionId, id), ...known(texts.drawNumber, drawId)];
+  if (id && /^(accepted|placed)$/i.test(status ?? '')) return known(texts.ticketNumber, id);
+  const standing = promotionId && status !== 'PROCESSING' ? texts.freeTicket : status?.replace('_', ' ');
+  return standing ? known(texts.buying.status, standing) : known(texts.rewards.voucherCode, voucherCode);
+}
