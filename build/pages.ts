@@ -1,27 +1,36 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import type { Plugin } from 'vite';
+import { build, mergeConfig, type Plugin, type ResolvedConfig } from 'vite';
 
 const POLICY = /<meta\s[^>]*http-equiv="Content-Security-Policy"/i;
 
-/** Builds, beside the start page, every page under `site/`, at the path that it has there. */
+/**
+ * Builds, beside the start page, every page under `site/`, at the path that it has there. They have a run of their own:
+ * beside other entries the bundler cuts the app's one start script into dozens.
+ */
 export function pages(): Plugin {
+  let config: ResolvedConfig;
   return {
     name: 'pages',
-    config({ root = '.', build }) {
-      if (build?.rolldownOptions?.input) return undefined;
+    apply: (given, { command }) => command === 'build' && !given.build?.rolldownOptions?.input,
+    configResolved(resolved) {
+      config = resolved;
+    },
+    async writeBundle() {
+      const { root, inlineConfig } = config;
       const input = findPages(root);
       // The policy of the app's page doesn't reach into a frame, though the frame's scripts reach the app.
-      const unguarded = input.filter((page) => !POLICY.test(readFileSync(page, 'utf8')));
+      const unguarded = [resolve(root, 'index.html'), ...input].filter(
+        (page) => !POLICY.test(readFileSync(page, 'utf8')),
+      );
       if (unguarded.length) throw new Error(`A page must state its content policy: ${unguarded.join(', ')}`);
-      return { build: { rolldownOptions: { input } } };
+      if (input.length)
+        await build(mergeConfig(inlineConfig, { build: { emptyOutDir: false, rolldownOptions: { input } } }));
     },
   };
 }
 
-function findPages(root: string): string[] {
-  const others = readdirSync(join(root, 'site'), { recursive: true, encoding: 'utf8' })
+const findPages = (root: string) =>
+  readdirSync(join(root, 'site'), { recursive: true, encoding: 'utf8' })
     .filter((path) => path.endsWith('.html') && !path.endsWith('Tmpl.html'))
     .map((path) => resolve(root, 'site', path));
-  return [resolve(root, 'index.html'), ...others];
-}
