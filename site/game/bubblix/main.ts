@@ -7,7 +7,7 @@ export class BubblixAppRouter extends GameRouter {
 
   override pages() {
     return {
-      'game/bubblix/watchdrawings(/:drawid)(/:consecutive_draws)': 'showComesLater',
+      'game/bubblix/watchdrawings(/:drawid)(/:consecutive_draws)': 'showBlinkwinWatchDrawing',
       'game/bubblix/leaderboard': 'showBubblixLeaderBoardView',
     };
   }
@@ -16,7 +16,7 @@ export class BubblixAppRouter extends GameRouter {
     return this.show(() => import('./views/BubblixLeaderBoardView'));
   }
 
-  showComesLater() {
-    return this.show(() => import('site/packages/comesLater/views/ComesLaterView'));
+  showBlinkwinWatchDrawing() {
+    return this.show(() => import('./views/BubblixWatchDrawingView'));
   }
 }

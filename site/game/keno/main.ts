@@ -9,9 +9,13 @@ export class KenoAppRouter extends GameRouter {
     return {
       'game/keno/home': 'showComesLater',
       'game/keno/howToClaim': 'showComesLater',
-      'game/keno/watchdrawings(/:drawid)(/:consecutive_draws)': 'showComesLater',
+      'game/keno/watchdrawings(/:drawid)(/:consecutive_draws)': 'showWatchDrawing',
       'game/keno/leaderboard': 'showLeaderBoardView',
     };
+  }
+
+  showWatchDrawing() {
+    return this.show(() => import('./views/KenoWatchDrawingView'));
   }
 
   showLeaderBoardView() {

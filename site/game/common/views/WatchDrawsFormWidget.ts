@@ -69,8 +69,10 @@ export class WatchDrawsFormWidget extends BaseSubView {
     const { game, onNavigateCallback } = this.options;
     const past = firstDraw && count ? `/${firstDraw}/${count}` : '';
     onNavigateCallback?.();
-    NavigationManager.leaveBackButtonUrl(NavigationUtils.getCurrentRoute());
-    NavigationUtils.redirect(`#game/${game.classname}/watchdrawings${past}`);
+    const [here, drawings] = [NavigationUtils.getCurrentRoute(), `#game/${game.classname}/watchdrawings`];
+    // A new search from the drawings themselves keeps the way by which the player came.
+    if (!here.startsWith(drawings)) NavigationManager.leaveBackButtonUrl(here);
+    NavigationUtils.redirect(`${drawings}${past}`);
   }
 
   private async limit(rules: Fields) {
