@@ -76,7 +76,7 @@ export const registration = {
   },
 
   // Forms of personal information
-  account: {
+  accountForms: {
     month: 'Month',
     day: 'Day',
     year: 'Year',

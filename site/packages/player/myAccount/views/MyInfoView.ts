@@ -33,7 +33,7 @@ function rowsOf(info: PersonalInfo) {
   const birthday =
     typeof dateOfBirth === 'number' && dayjs.utc(dateOfBirth).format(texts.dateFormats.genericDateFormat);
   const town = joined(', ', city, joined(' ', state, postalCode));
-  const mobile = mnumber && `${mnumber} (${texts.account.mobile})`;
+  const mobile = mnumber && `${mnumber} (${texts.accountForms.mobile})`;
   return [
     {
       page: 'personalInformations',

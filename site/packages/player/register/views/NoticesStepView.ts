@@ -9,7 +9,7 @@ import RegistrationNoticesTmpl from '../templates/RegistrationNoticesTmpl.html';
 import { type NoticeChoices, wantsTextMessages } from '../utils/noticeChoices';
 import { NoticeBoxesView } from './NoticeBoxesView';
 
-export const stepName = (step: number) => formatPlain(texts.account.step, step, 2);
+export const stepName = (step: number) => formatPlain(texts.accountForms.step, step, 2);
 
 /** The second step of a registration: what the newcomer wants to hear of. */
 export class NoticesStepView extends BaseSubView {
