@@ -32,7 +32,11 @@ test('a loss leaves popups and alerts alone, unless the whole app needs the netw
 
 test('its return is told to every screen, even when nobody had noticed the loss', () => {
   network._switchOffNoNetworkConnectionMode();
-  expect(published).toEqual([EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, EVENTS.DRAW_GAME_REFRESH_PAGE]);
+  expect(published).toEqual([
+    EVENTS.NETWORK_NO_CONNECTION_MODE_OFF,
+    EVENTS.NETWORK_HAS_ACCESS,
+    EVENTS.DRAW_GAME_REFRESH_PAGE,
+  ]);
 });
 
 test('looks for the network every 20 seconds until it is there', () => {
