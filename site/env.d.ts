@@ -9,6 +9,8 @@ interface ImportMetaEnv {
   readonly APP_WEB_SITE_HOST: string;
   readonly APP_EINSTANT_HOST: string;
   readonly APP_REMOTE_GAMES_HOST: string;
+  readonly APP_VENUE_HOST: string;
+  readonly APP_GAME_FOLDERS: string;
   readonly APP_PROMOTIONS_HOST: string;
   readonly APP_CLAIMS_HOST: string;
   readonly APP_SECOND_CHANCE_INFO_HOST: string;
@@ -17,6 +19,7 @@ interface ImportMetaEnv {
   readonly APP_DIRECTIONS_HOST: string;
   readonly APP_VIDEO_HOST: string;
 
+  readonly APP_PLATFORM: string;
   readonly APP_SITE_ID: string;
   readonly APP_EINSTANT_SITE_ID: string;
   readonly APP_CLAIMS_SITE_ID: string;

@@ -2,7 +2,7 @@ import { createClock } from './clock';
 import type { Cart, OrderOutcome } from './data/carts';
 import { createClaims } from './data/claims';
 import { createConsents } from './data/consents';
-import { createEinstantGames, createStartedGames } from './data/einstants';
+import { createEinstantGames, createStartedGames, createWithdrawnGames } from './data/einstants';
 import { createGroups } from './data/groups';
 import { createPaperTickets } from './data/paperTickets';
 import { createPlayers } from './data/players';
@@ -42,6 +42,7 @@ export const createWorld = (startedAt = Date.now()) => ({
   entries: createEntries(startedAt),
   winnerNotices: createWinnerNotices(startedAt),
   einstantGames: createEinstantGames(startedAt),
+  withdrawnGames: createWithdrawnGames(startedAt),
   startedGames: createStartedGames(startedAt),
   /** What was answered to each purchase, by its request id. */
   purchases: new Map<string, object>(),

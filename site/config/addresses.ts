@@ -1,6 +1,6 @@
 import { deployment } from 'site/config/deployment';
 
-const { platformHost, webSiteHost, einstantHost, remoteGamesHost } = deployment;
+const { platformHost, webSiteHost, einstantHost, remoteGamesHost, venueHost } = deployment;
 const a3ServiceHost = `${deployment.promotionsHost}/kv-symbols`;
 
 export const addresses = {
@@ -16,6 +16,10 @@ export const addresses = {
   einstanceHost: `${einstantHost}/api/`,
   rgsEinstanceHostExact: remoteGamesHost,
   rgsEinstanceHost: `${remoteGamesHost}/api/`,
+  /** For the games of a venue. */
+  venueAccountHost: venueHost,
+  venueOAuthHost: venueHost,
+  venueServiceHost: venueHost,
 
   portalBaseUrl: webSiteHost,
   update: {

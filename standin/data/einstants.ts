@@ -1,6 +1,6 @@
 import type { EinstantReveal } from 'site/externalServices/qz/models/EinstantCatalogCollection';
-import type { EinstantWager } from 'site/externalServices/qz/models/EinstantWagerModel';
 import { DAY } from './durations';
+import { printTicket, prizeStructureOf, type StartedGame } from './einstantTickets';
 import { SAM } from './playerIds';
 
 type Row = [id: number, name: string, cents: number, topPrize: number, themes: string[]];
@@ -22,15 +22,32 @@ const rows: Row[] = [
   [9001, 'Berrypatch', 50, 500_000, ['Nature']],
 ];
 
-export const createEinstantGames = (startedAt: number): EinstantReveal[] =>
-  rows.map(([id, name, price, prize, themes], index) => ({
+export const createEinstantGames = (startedAt: number): EinstantReveal[] => [
+  ...rows.map((row, index) => gameOf(row, index, startedAt)),
+  { ...gameOf([8002, 'Cometgarden', 200, 2_500_000, ['Adventure']], 13, startedAt), ...ON_THE_REMOTE_SERVER },
+  withChoices(gameOf([8001, 'Luckyorbit', 100, 2_000_000, ['Luck']], 14, startedAt)),
+];
+
+/** Not on sale any more; only who asks for all versions finds them. */
+export const createWithdrawnGames = (startedAt: number) => [
+  gameOf([8000, 'Sundialdays', 100, 800_000, ['Retro']], 15, startedAt),
+];
+
+const ON_THE_REMOTE_SERVER = { gameSystem: '2', externalId: 'comet-garden', lotteryGridNumber: undefined };
+
+function gameOf([id, name, price, prize, themes]: Row, index: number, startedAt: number): EinstantReveal {
+  const unsold = 240_000 - 9000 * (index % 20);
+  return {
     id,
     versionId: 10 * id + 1,
     externalId: '',
     name,
     price,
     defaultPrice: price,
-    prizeDetails: [],
+    availablePrices: [price],
+    defaultNumberOfSpots: 1,
+    prizeDetails: [{ price, prizeStructure: prizeStructureOf(price, prize, unsold) }],
+    gameGroups: ['Match'],
     lotteryGridNumber: 400 + index,
     gameSystem: '1',
     organizationName: 'Korvel Lottery',
@@ -40,41 +57,52 @@ export const createEinstantGames = (startedAt: number): EinstantReveal[] =>
     howToPlay: 'Tap the fields one by one, or have them all opened at once.',
     themes,
     startDistributionDate: startedAt - (5 + 21 * index) * DAY,
-    numberOfUnsoldWagers: 240_000 - 9000 * index,
-    numberOfRemainingWinners: 61_000 - 2300 * index,
-  }));
+    numberOfUnsoldWagers: unsold,
+    numberOfRemainingWinners: Math.round(0.27 * unsold),
+  };
+}
 
-/** A game that a player has started; it is open until it is played to its end. */
-export type StartedGame = EinstantWager & {
-  id: number;
-  owner: string;
-  state: 'unattempted' | 'unfinished' | 'finished';
-};
+/** The player chooses the price and the spots; the platform lists them in no order. */
+function withChoices({ price: _price, lotteryGridNumber: _grid, ...game }: EinstantReveal): EinstantReveal {
+  const choices = [
+    { price: 500, spots: 10 },
+    { price: 100, spots: 4 },
+    { price: 200, spots: 4 },
+  ];
+  return {
+    ...game,
+    gameGroups: ['Keno'],
+    availablePrices: [100, 200, 500],
+    defaultNumberOfSpots: 4,
+    prizeDetails: choices.map((choice) => ({
+      ...choice,
+      prizeStructure: prizeStructureOf(choice.price, 4000 * choice.price, 120_000),
+    })),
+  };
+}
 
-/** The first player has bought a game for later, and has played another. */
-export const createStartedGames = (startedAt: number): StartedGame[] => {
+/** The tickets that are there from the start have the numbers from here on. */
+export const FIRST_SEEDED_TICKET = 8_100_001;
+
+/** The first player has bought a game for later, which will win, and has played another. */
+export function createStartedGames(startedAt: number): StartedGame[] {
   const games = createEinstantGames(startedAt);
-  const start = (id: number, name: string, state: StartedGame['state']): StartedGame[] =>
-    games
-      .filter((game) => game.name === name)
-      .map((game) => ({
-        id,
-        owner: String(SAM),
-        state,
-        wagerType: 'BUY',
-        channel: 'Mobile',
-        subChannel: 'handheld terminal',
-        currency: 'USD',
-        revealId: game.id,
-        revealVersionId: game.versionId,
-        organizationName: game.organizationName ?? '',
-        productId: game.productId ?? '',
-        revealName: game.name,
-        amount: game.price ?? 0,
-        clientWagerId: '',
-        lotteryGridNumber: game.lotteryGridNumber,
-        gameSystem: game.gameSystem,
-        externalRevealId: '',
-      }));
-  return [...start(8_100_002, 'Riverstones', 'unattempted'), ...start(8_100_001, 'Cloverlane', 'finished')];
-};
+  const start = (turn: number, name: string, state: StartedGame['state']): StartedGame => {
+    const game = games.find((each) => each.name === name) as EinstantReveal;
+    const wager = {
+      wagerType: 'BUY' as const,
+      channel: 'Mobile',
+      subChannel: 'handheld terminal',
+      currency: 'USD',
+      revealId: game.id,
+      revealVersionId: game.versionId,
+      organizationName: game.organizationName ?? '',
+      productId: game.productId ?? '',
+      revealName: game.name,
+      amount: game.defaultPrice,
+      clientWagerId: '',
+    };
+    return { ...printTicket(game, wager, { id: FIRST_SEEDED_TICKET + turn - 1, owner: String(SAM), turn }), state };
+  };
+  return [start(2, 'Riverstones', 'unattempted'), start(1, 'Cloverlane', 'finished')];
+}

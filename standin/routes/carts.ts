@@ -1,8 +1,10 @@
 import { createHash } from 'node:crypto';
 import type { Context } from 'hono';
+import type { EinstantWager } from 'site/externalServices/qz/models/EinstantWagerModel';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import type { Cart, CartEntry, OrderOutcome } from '../data/carts';
 import type { Player } from '../data/players';
+import { issueTicket } from '../einstantSales';
 import {
   charge,
   checkWager,
@@ -215,7 +217,7 @@ export const carts: AddRoutes = (app, world) => {
     if (wager) return recordWager(world, player, wager);
     if (subscription) return recordSubscription(world, player, subscription);
     recordMoney(world, player, { amount: -(einstant?.amount ?? 0), type: 'WAGER', comment: einstant?.revealName });
-    return einstant;
+    return einstant && { ...einstant, id: issueTicket(world, String(player.id), einstant as EinstantWager).id };
   }
 };
 

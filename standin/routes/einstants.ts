@@ -1,11 +1,17 @@
 import type { Context } from 'hono';
 import type { EinstantReveal } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import type { EinstantWager } from 'site/externalServices/qz/models/EinstantWagerModel';
-import type { StartedGame } from '../data/einstants';
+import { prizesAt, type StartedGame } from '../data/einstantTickets';
+import { finishTicket, gameOfVersion, issueTicket } from '../einstantSales';
 import { charge, objectionTo, recordMoney } from '../purchase';
 import { refuse } from '../refuse';
 import { ownerOf, tokenOf } from '../tokens';
 import type { AddRoutes } from './index';
+
+/** What every game's folder holds as its key. */
+export const GAME_KEY = 'stand-in-game-key';
+
+const MOST_TRIES = 50;
 
 /** How many games a player may have bought without playing them, and begun without ending them. */
 const [MOST_UNATTEMPTED, MOST_UNFINISHED] = ['5', '1'];
@@ -13,10 +19,13 @@ const [MOST_UNATTEMPTED, MOST_UNFINISHED] = ['5', '1'];
 /** The servers of the e-instant games, which know players by tokens of their own. */
 export const einstants: AddRoutes = (app, world) => {
   const path = '/api/v2/einstant-games';
-  const visitorOf = (context: Context) =>
-    ownerOf(world, 'einstant', tokenOf(context)) ?? refuse(401, 'TOKEN_NOT_AUTHORIZED');
-  const gameOf = (versionId: unknown) =>
-    world.einstantGames.find((game) => String(game.versionId) === String(versionId)) ?? refuse(404, 'GAME_NOT_FOUND');
+  /** Games send their key; the app's own calls have none. */
+  const visitorOf = (context: Context) => {
+    if ((context.req.query('apikey') ?? GAME_KEY) !== GAME_KEY) refuse(403, 'API_KEY_INVALID');
+    return ownerOf(world, 'einstant', tokenOf(context)) ?? refuse(401, 'TOKEN_NOT_AUTHORIZED');
+  };
+  const ticketsOf = (visitor: string, type: string) =>
+    world.startedGames.filter(({ owner, wagerType }) => owner === visitor && wagerType === type);
 
   app.get(`${path}/catalog`, (context) => {
     visitorOf(context);
@@ -29,7 +38,8 @@ export const einstants: AddRoutes = (app, world) => {
 
   const reveal = (context: Context) => {
     visitorOf(context);
-    const game = gameOf(context.req.param('version'));
+    const withdrawn = context.req.query('include-all') ? world.withdrawnGames : [];
+    const game = gameOfVersion(world, context.req.param('version'), [...world.einstantGames, ...withdrawn]);
     const grid = context.req.param('grid');
     if (grid && String(game.lotteryGridNumber) !== grid) refuse(404, 'GAME_NOT_FOUND');
     return context.json(game);
@@ -37,31 +47,41 @@ export const einstants: AddRoutes = (app, world) => {
   app.get(`${path}/reveal/:version`, reveal);
   app.get(`${path}/reveal/:version/:grid`, reveal);
 
-  app.post(`${path}/wager/:kind{try|buy}`, async (context) => {
-    const visitor = visitorOf(context);
-    const sent: EinstantWager = await context.req.json();
-    const game = gameOf(sent.revealVersionId);
-    if (context.req.param('kind') === 'try') return context.json({ ...sent, status: 'PLACED', id: world.nextId() });
+  for (const type of ['TRY', 'BUY'] as const) {
+    const wagers = `${path}/wager/${type.toLowerCase()}`;
+    const ticketOf = (context: Context) =>
+      ticketsOf(visitorOf(context), type).find((each) => each.externalTransactionId === context.req.param('ticket')) ??
+      refuse(404, 'WAGER_NOT_FOUND');
 
-    const player = world.players.find(({ id }) => String(id) === visitor) ?? refuse(401, 'TOKEN_NOT_AUTHORIZED');
-    const cost = { money: Number(sent.amount), points: 0 };
-    const reject = (code: string) => context.json({ ...sent, status: 'REJECTED', error: { code } });
-    if (cost.money !== game.price) return reject('PRICE_INVALID');
-    const objection = objectionTo(player, cost);
-    if (objection) return reject(objection);
-    charge(player, cost);
-    recordMoney(world, player, { amount: -cost.money, type: 'WAGER', comment: game.name });
-    return context.json({ ...view(start(sent, game, visitor)), status: 'PLACED', error: null });
-  });
+    app.on('POST', [wagers, `${wagers}/`], async (context) => {
+      const visitor = visitorOf(context);
+      const sent: EinstantWager = { ...(await context.req.json()), wagerType: type };
+      const earlier = ticketsOf(visitor, type);
+      const repeated = earlier.find(({ clientWagerId }) => clientWagerId && clientWagerId === sent.clientWagerId);
+      const code = repeated ? undefined : sell(visitor, sent, earlier);
+      if (code) return context.json({ ...sent, status: 'REJECTED', error: { code } });
+      return context.json({ ...view(repeated ?? issueTicket(world, visitor, sent)), status: 'PLACED', error: null });
+    });
+
+    app.get(`${wagers}/:ticket`, (context) => context.json(view(ticketOf(context))));
+
+    app.put(`${wagers}/:ticket`, async (context) => {
+      const ticket = ticketOf(context);
+      const { revealStatus, revealData } = await context.req.json();
+      if (ticket.state !== 'finished') {
+        Object.assign(ticket, { state: 'unfinished', revealData });
+        if (revealStatus === 0) finishTicket(world, ticket);
+      }
+      return context.json(view(ticket));
+    });
+  }
 
   app.get(`${path}/wager/wager-history`, (context) => {
     const visitor = visitorOf(context);
     if (visitor === 'anonymous') refuse(401, 'TOKEN_NOT_AUTHORIZED');
     const query = context.req.query();
     const states = ['unfinished', 'unattempted'].filter((state) => query[`${state}-only`] === 'true');
-    const mine = world.startedGames.filter(
-      ({ owner, state }) => owner === visitor && (!states.length || states.includes(state)),
-    );
+    const mine = ticketsOf(visitor, 'BUY').filter(({ state }) => !states.length || states.includes(state));
     const isFirst = (game: StartedGame) => mine.find(({ revealId }) => revealId === game.revealId) === game;
     const found = query['uniquely-played'] === 'true' ? mine.filter(isFirst) : mine;
     return context.json({
@@ -83,18 +103,20 @@ export const einstants: AddRoutes = (app, world) => {
     return context.json({ winning: winners.slice(0, Number(context.req.query('size') ?? 10)) });
   });
 
-  function start(wager: EinstantWager, game: EinstantReveal, owner: string) {
-    const started: StartedGame = {
-      ...wager,
-      id: world.nextId(),
-      owner,
-      state: 'unattempted',
-      lotteryGridNumber: game.lotteryGridNumber,
-      gameSystem: game.gameSystem,
-      externalRevealId: game.externalId,
-    };
-    world.startedGames.unshift(started);
-    return started;
+  /** Takes the price, or says why not. */
+  function sell(visitor: string, sent: EinstantWager, earlier: StartedGame[]): string | undefined {
+    const game = gameOfVersion(world, sent.revealVersionId);
+    if (!prizesAt(game, sent.amount)) return 'PRICE_INVALID';
+    if (sent.wagerType === 'TRY') return earlier.length < MOST_TRIES ? undefined : refuse(400, 'OVER_QUOTA');
+
+    const player = world.players.find(({ id }) => String(id) === visitor) ?? refuse(401, 'TOKEN_NOT_AUTHORIZED');
+    if (earlier.some(({ state }) => state === 'unfinished')) refuse(400, 'UNFINISHED_GAME_VALIDATION_ERROR');
+    const cost = { money: Number(sent.amount), points: 0 };
+    const objection = objectionTo(player, cost);
+    if (objection) return objection;
+    charge(player, cost);
+    recordMoney(world, player, { amount: -cost.money, type: 'WAGER', comment: game.name });
+    return undefined;
   }
 };
 

@@ -114,6 +114,7 @@ export const MessageBusEvents = {
   // E-instant games
   CHECK_UNFINISHED_GAMES: 'checkUnfinishedGames',
   LAUNCH_EINSTANT_GAME: 'launchEinstantGame',
+  EINSTANTS_GAME_POPUP_CLOSED: 'einstantsGamePopupClosed',
   EINSTANTS_CATALOG_LOADED: 'einstantsCatalogLoaded',
 
   // Prize claims and their forms

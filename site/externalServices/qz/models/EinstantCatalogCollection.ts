@@ -4,6 +4,13 @@ import { BaseModel } from 'site/core/models/BaseModel';
 import { isIOSPlatform } from 'site/core/utils/common/platform';
 import { OnDemandResourcesPlugin, UNKNOWN_GAME } from 'site/core/utils/plugins/OnDemandResourcesPlugin';
 
+export interface PrizeDivision {
+  division: number;
+  prize: number;
+  numberOfRemainingWinners: number;
+  numberOfUnsoldWagers: number;
+}
+
 /** A game that is played in the app; amounts are in cents. */
 export interface EinstantReveal {
   id: string | number;
@@ -15,7 +22,11 @@ export interface EinstantReveal {
   /** Absent where the player chooses it with the number of spots. */
   price?: number;
   defaultPrice: number;
-  prizeDetails?: { spots: number; price: number }[];
+  availablePrices?: number[];
+  defaultNumberOfSpots?: number;
+  prizeDetails?: { spots?: number; price: number; prizeStructure?: PrizeDivision[] }[];
+  /** With "Keno" among them the player chooses how many numbers to play. */
+  gameGroups?: string[];
   spots?: number | string;
   lotteryGridNumber?: string | number;
   gameSystem?: string;

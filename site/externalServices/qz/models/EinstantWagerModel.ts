@@ -19,6 +19,8 @@ export interface EinstantWager {
   externalId?: string;
   locale?: string;
 
+  /** Names the ticket to the game that plays it. */
+  externalTransactionId?: string;
   status?: string;
   error?: { code: string | number } | null;
   gameSystem?: string;

@@ -4,6 +4,19 @@ import type { Answer, Failure } from './answers';
 export interface ScreenPlugins {
   /** Screens of the host's own; they answer through `mobileapp.NativeViewBridge`. */
   nativeView: { open(parameters: { appConfig: object }, opened: Answer, failure: Failure): void };
+  screenOrientation: {
+    lock(orientation: 'portrait'): void;
+    unlock(): void;
+    current(): string | { type?: string } | undefined;
+  };
+  /** Runs a page in an activity with a newer web view, and answers "SUCESS" or that page's last message as JSON. */
+  xwalk: {
+    goToXwalkActivity(
+      start: { page?: string; parameters: { data: object }; storageData: Record<string, string> },
+      returned: Answer<string | undefined>,
+      failure: Failure,
+    ): void;
+  };
   splashScreen: { hide(): void };
   statusBar: Record<'show' | 'hide' | 'styleDefault' | 'styleLightContent', () => void>;
   keyboard: { shrinkView(shrink: boolean): void; disableScrollingInShrinkView(disable: boolean): void };

@@ -8,6 +8,7 @@ import { pellmark } from 'site/game/cash4/config';
 import { cash5 } from 'site/game/cash5/config';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { WagerUtils } from 'site/game/common/utils/wager/WagerUtils';
+import { einstants } from 'site/game/einstants/config';
 import { handfort } from 'site/game/handfort/config';
 import { instantTicket } from 'site/game/instantTicket/config';
 import { keno } from 'site/game/keno/config';
@@ -37,6 +38,9 @@ const games: Record<string, GameConfig> = {
   HandfortRouter: handfort,
 };
 
+/** These go by a switch, whatever the order document names. */
+const unordered = () => (MobileConfig.allowEInstants ? [einstants] : []);
+
 let arranged: Promise<void> | undefined;
 
 /** Starts the games: all at once, so that every screen finds them, then in the order that content gives. */
@@ -47,7 +51,8 @@ export const GameFlowConfigurationManager = {
     VoiceCommandsManager.addAction('jackpot', async () =>
       (await import('site/game/common/utils/draws/tellJackpots')).tellJackpots(),
     );
-    for (const game of Object.values(games)) GameConfigurationManager.registerLocalGameConfig(game);
+    for (const game of [...Object.values(games), ...unordered()])
+      GameConfigurationManager.registerLocalGameConfig(game);
     arranged = arrange();
   },
 
@@ -61,7 +66,7 @@ async function arrange() {
     const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.gameCarouselOrder);
     const names: string[] = [content.first()?.get('renderOrder') ?? []].flat();
     const wanted = names.flatMap((name) => (Object.hasOwn(games, name) ? (games[name] as GameConfig) : []));
-    if (wanted.length) GameConfigurationManager.arrange(wanted);
+    if (wanted.length) GameConfigurationManager.arrange([...wanted, ...unordered()]);
   } catch (error) {
     console.warn('[GameFlowConfigurationManager] the games keep their own order', error);
   }

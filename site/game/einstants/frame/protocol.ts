@@ -1,0 +1,62 @@
+// What the app and the page in a game's frame say to each other.
+
+export type Parameters = Record<string, unknown>;
+
+/** Plain data only: it is posted to the frame, or handed to another activity as JSON. */
+export interface LaunchConfiguration {
+  /** Scripts and style sheets; the game starts when all have loaded. */
+  assetsToEmbed: string[];
+  /** For the controller. */
+  configObject: Parameters;
+  /** For the backend library; without it the controller is one of version 1. */
+  configJBC?: Parameters;
+  confirmationPopup?: { content: string };
+  sessionWarningPopup?: { content: string };
+}
+
+export interface FrameMessage {
+  /** The page asks for its launch configuration. */
+  harnwick2Init?: boolean;
+  message?: string;
+  errorCode?: string;
+  wager?: { wagerType?: string };
+  data?: FrameFailure & LocationRequest & TrackedEvent;
+}
+
+export interface FrameFailure {
+  code?: string;
+  errorCode?: string;
+  textMsg?: unknown;
+  /** The body of the refusal. */
+  xhr?: string;
+  errorData?: string;
+  /** The player has read of it on the game's own error screen. */
+  shownByGame?: boolean;
+}
+
+export interface LocationRequest {
+  forceRefresh?: boolean;
+  callbackFn?: string;
+}
+
+export interface TrackedEvent {
+  eventName?: string;
+  eventDetails?: { gameName?: string; action?: string; pricePoint?: number };
+}
+
+/** `code` is the proof of the player's location, or says why there is none. */
+export interface LocationAnswer {
+  proceedWager: boolean;
+  code: string;
+}
+
+/** The functions of the frame's window by which the app answers. */
+export interface FrameCallbacks {
+  purchaseConfirmCallbackHandler(answer: LocationAnswer): void;
+  getGeoTokenCallbackHandler(answer: LocationAnswer): void;
+  sessionWarningCallbackHandler(answer: true): void;
+}
+
+/** A message may be its name alone. */
+export const readMessage = (data: unknown): FrameMessage =>
+  typeof data === 'string' ? { message: data } : ((data ?? {}) as FrameMessage);

@@ -1,0 +1,71 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { Session } from 'site/core/utils/session/Session';
+import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
+import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
+import { escapeHtml, format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import 'site/nls/messages';
+import { parseRecord } from '../frame/json';
+import type { FrameFailure } from '../frame/protocol';
+import type { EinstantsPurchaseManager } from '../utils/EinstantsPurchaseManager';
+import { refreshSession } from './frameRequests';
+import { offerDeposit, tellError } from './tellPlayer';
+
+const { mapGeoComplyErrorMessage } = GeoComplyPacketServiceManager;
+
+const LIMITS = [
+  'SPENDING_LIMIT_EXCEEDED',
+  'DAILY_LIMIT_EXCEEDED',
+  'WEEKLY_LIMIT_EXCEEDED',
+  'MONTHLY_LIMIT_EXCEEDED',
+  'TRY_WAGER_LIMIT_EXCEED_ERROR',
+  'RESPONSIBLE_LIMIT_EXCEEDED',
+];
+
+/** Says why a game has ended, once its frame is gone. */
+export async function tellOfFailure(failure: FrameFailure, manager: EinstantsPurchaseManager) {
+  if (MobileConfig.harnwickFolder === 'harnwick2') await tellOfVersion2(failure, manager);
+  else if (MobileConfig.harnwickFolder === 'harnwick1') tellOfVersion1(failure);
+  else tellError(texts.generalError);
+}
+
+async function tellOfVersion2({ errorCode, xhr }: FrameFailure, manager: EinstantsPurchaseManager) {
+  const code = String(errorCode || 'genericError');
+  const ownText = Object.entries(texts.harnwick2).find(([name]) => name === code)?.[1];
+  const refusal = { code: '', fieldErrors: [], ...parseRecord(xhr) };
+
+  if (ownText) {
+    tellError(format(ownText, code));
+  } else if (code === 'SESSION_LOGOUT') {
+    await Session.logout();
+    NavigationUtils.redirect('#');
+    GlobalMessageNotifier.showInfo(texts.logoutSuccessful, texts.successCallbackGenericTitle);
+  } else if (code === 'AUTHENTICATION_ERROR' || code === 'TOKEN_NOT_AUTHORIZED') {
+    // A visitor has no session that could have ended.
+    if (!Session.playerData || (await refreshSession())) tellError(texts.generalError);
+  } else if (code === 'INSUFFICIENT_BALANCE' || code === 'INSUFFICIENT_BALANCE_ERROR') {
+    offerDeposit();
+  } else if (LIMITS.includes(code)) {
+    const reply = { status: 400, body: { code } };
+    tellError(ErrorMessagesHelper.translateOVKErrorMessage('ERROR.OVK.Einstants.getEinstants', reply));
+  } else if (code === 'UNFINISHED_GAME_VALIDATION_ERROR') {
+    if (manager._checkForUnfinishedGame) await manager._checkForUnfinishedGame();
+    else tellError(texts.eInstantUnfishedGamePopupMessage);
+  } else if (code === 'GEOCOMPLY_MOBILESDK_ERROR') {
+    tellError(mapGeoComplyErrorMessage(refusal.code));
+  } else if (code.includes('GEO_COMPLIANCE')) {
+    tellError(mapGeoComplyErrorMessage(refusal.code, refusal));
+  } else {
+    tellError(texts.generalError);
+  }
+}
+
+function tellOfVersion1({ errorCode = '', textMsg, shownByGame }: FrameFailure) {
+  const reply = parseRecord(textMsg);
+  const isInWords = typeof textMsg === 'string' && textMsg && !reply;
+  if (reply?.code === 'PAYMENT_ERROR') offerDeposit();
+  else if (MobileConfig.harnwickPhase === 1 && isInWords) tellError(escapeHtml(textMsg));
+  else if (MobileConfig.harnwickPhase === 1 || !shownByGame) tellError(format(texts.harnwick2.generic, errorCode));
+}

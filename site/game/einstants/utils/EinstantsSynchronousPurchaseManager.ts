@@ -1,0 +1,171 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import { EinstantRevealSummary } from 'site/externalServices/qz/models/EinstantCatalogCollection';
+import { EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
+import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
+import { RevealManager } from 'site/game/common/managers/RevealManager';
+import { texts } from 'site/nls/i18n';
+import { buyQuestion, mayPlayEinstants } from '../launch/EinstantConfigProviderUtils';
+import { heldGame, launchGame } from '../launch/launchGame';
+import { offerDeposit, tellError } from '../launch/tellPlayer';
+import { askForSpots } from '../views/EinstantSpotsPopupView';
+import { EinstantsCatalogUtils } from './EinstantsCatalogUtils';
+import type { EinstantsPurchaseManager } from './EinstantsPurchaseManager';
+
+const { EVENTS } = MessageBus;
+const PLACE_WAGER = 'ERROR.OVK.DrawGames.Wagers.placeWager';
+
+let isBusy = false;
+let waitsForSignIn = false;
+
+/** Buys at the games' own servers: in phase 1 the app places the wager before the game starts, in phase 2 the game does. */
+export const EinstantsSynchronousPurchaseManager: EinstantsPurchaseManager = {
+  buyWager: () => alone(buy),
+  tryWager: () => alone(tryForFree),
+  launchUnfinishedGame: () => alone(resume),
+  hasPermission: async () => true,
+  initializeProtocol: async () => undefined,
+  _checkForUnfinishedGame: () => alone(explainUnfinished),
+};
+
+/** A second tap, or a screen that goes on after a sign-in as well, starts nothing while the first is at work. */
+async function alone(work: () => Promise<unknown>) {
+  if (isBusy) return;
+  isBusy = true;
+  try {
+    await work();
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error);
+  } finally {
+    isBusy = false;
+  }
+}
+
+/** The question itself holds further taps off; and one that never opens must not lock all games. */
+async function answerTo<Answer>(question: Promise<Answer>) {
+  isBusy = false;
+  const answer = await question;
+  isBusy = true;
+  return answer;
+}
+
+async function buy() {
+  waitsForSignIn = false;
+  if (Session.isAuthenticated() && !Session.hasRegistrationLevelName(MobileConfig.registrationLevels.FULL)) {
+    RevealManager.setBuyProcessInProgressStatus(false);
+    return MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+  }
+  RevealManager.setIsTryMode(false);
+  RevealManager.setBuyProcessInProgressStatus(true);
+  if (!Session.isAuthenticated()) return buyAfterSignIn();
+  try {
+    if (await offerUnfinishedGame()) return;
+    if (mayPlayEinstants() === false) return tellError(texts.activateAccount);
+    await start();
+  } finally {
+    RevealManager.setBuyProcessInProgressStatus(false);
+  }
+}
+
+function buyAfterSignIn() {
+  waitsForSignIn = true;
+  MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
+    // The last of all that follows a sign-in: any popup after it would replace the game.
+    displayPopupWhenLoginComplete: () => waitsForSignIn && EinstantsSynchronousPurchaseManager.buyWager(),
+    cancelCallback() {
+      if (!Session.isAuthenticated()) RevealManager.setBuyProcessInProgressStatus(false);
+    },
+  });
+}
+
+function tryForFree() {
+  RevealManager.setIsTryMode(true);
+  return start();
+}
+
+const resume = () => launchGame(EinstantsSynchronousPurchaseManager, true);
+
+async function start() {
+  const ticket = MobileConfig.harnwickPhase === 1 ? await buyBeforeLaunch() : new EinstantWagerModel();
+  if (!ticket) return;
+  RevealManager.setTicket(ticket);
+  RevealManager.setSuspendedWO(false);
+  await launchGame(EinstantsSynchronousPurchaseManager);
+}
+
+/** Nothing where the player has said no, or the platform has. */
+async function buyBeforeLaunch(): Promise<EinstantWagerModel | undefined> {
+  const game = { ...heldGame() };
+  const isTry = RevealManager.getIsTryMode();
+  if (game.gameGroups?.includes('Keno')) {
+    game.spots = await answerTo(askForSpots());
+    if (!game.spots) return undefined;
+  } else if (!isTry) {
+    const question = { header: texts.eInstantBuyConfirmTitle, body: buyQuestion(game) };
+    if (!(await answerTo(GlobalMessageNotifier.askToConfirm(question)))) return undefined;
+  }
+  try {
+    const placing = EinstantGamesServiceManager.placeEinstanceWager(new EinstantRevealSummary(game), isTry);
+    return (await whileWaiting(placing)).model;
+  } catch (error) {
+    if (!(error instanceof ServiceError)) throw error;
+    await tellOfRefusal(error);
+    return undefined;
+  }
+}
+
+async function tellOfRefusal({ code, reply, message }: ServiceError) {
+  const textOf = (name: string) => ErrorMessagesHelper.translateOVKErrorMessage(`${PLACE_WAGER}.${name}`, reply);
+  switch (String(code ?? reply.body?.Exception?.Id)) {
+    case 'UNFINISHED_GAME_VALIDATION_ERROR':
+    case '2000201':
+    case '2000203':
+      return explainUnfinished();
+    case 'GEO_COMPLIANCE_OPT_IN_REQUIRED':
+      return tellError(textOf('GEO_COMPLIANCE_OPT_IN_REQUIRED'), '#player/managepersonalinfo/mobile');
+    case 'OVER_QUOTA':
+    case '2001':
+      return tellError(textOf('OVER_QUOTA'));
+    case 'INSUFFICIENT_BALANCE':
+    case '1601':
+      return offerDeposit();
+    default:
+      return tellError(message);
+  }
+}
+
+/** The platform has refused for an unfinished game; the player hears so also where its history names none. */
+async function explainUnfinished() {
+  if (!(await offerUnfinishedGame())) tellError(texts.eInstantUnfishedGamePopupMessage);
+}
+
+/** Whether the player has a game to finish first. The chosen one stays in hand unless the player takes that up. */
+async function offerUnfinishedGame(): Promise<boolean> {
+  const { model: wagers } = await whileWaiting(EinstantGamesServiceManager.getEinstanceUnfinishedWagers());
+  const wager = wagers.first();
+  if (!wager) return false;
+
+  const catalog = await whileWaiting(EinstantsCatalogUtils.getCatalogItems());
+  const versions = catalog.filter((game) => String(game.get('id')) === String(wager.get('revealId')));
+  const game = versions.find((each) => String(each.get('versionId')) === String(wager.get('revealVersionId')));
+  const question = {
+    header: texts.eInstantUnfishedGamePopupHeader,
+    body: texts.eInstantUnfishedGamePopupMessage,
+    confirmButtonLabel: texts.playNow,
+    hideCancelButton: true,
+  };
+  if (!versions.length) {
+    tellError(texts.eInstantUnfishedGameNotSupported);
+  } else if (await answerTo(GlobalMessageNotifier.askToConfirm(question))) {
+    RevealManager.setIsTryMode(wager.isTryType());
+    RevealManager.setReveal(game ?? versions[0]);
+    RevealManager.setTicket(wager);
+    await resume();
+  }
+  return true;
+}

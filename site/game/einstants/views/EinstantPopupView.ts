@@ -1,0 +1,74 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
+import { type FrameCallbacks, type FrameMessage, type LaunchConfiguration, readMessage } from '../frame/protocol';
+import { refreshAfterGame } from '../launch/afterGame';
+import { openPopup } from '../launch/tellPlayer';
+import EinstantPopupTmpl from '../templates/EinstantPopupTmpl.html';
+import './gameFrame.css';
+
+type Listener = (message: FrameMessage, frame: EinstantPopupView) => unknown;
+
+/** Runs a game; `onMessage` hears all that its frame says after the start. */
+export const openGameFrame = (configuration: LaunchConfiguration, onMessage: Listener) =>
+  openPopup({ popupClass: EinstantPopupView, createElPopupSelector: '#gameIframeWrapper', configuration, onMessage });
+
+/** The frame of a game. It listens for as long as it is open, and whatever closes it has ended the game. */
+export class EinstantPopupView extends BasePopupView {
+  private hasStarted = false;
+  private listening: AbortController | undefined;
+
+  override get popupType() {
+    return 'game';
+  }
+
+  override getTemplate() {
+    return EinstantPopupTmpl;
+  }
+
+  override afterOpen() {
+    this.listening = new AbortController();
+    window.addEventListener('message', (event) => this.hear(event), { signal: this.listening.signal });
+  }
+
+  /** A game that has started is left by its own way out. */
+  override closePopup(event?: Cause) {
+    if (!this.hasStarted) this.close(event);
+  }
+
+  override close(event?: Cause) {
+    const wasOpen = this.el.isConnected;
+    this.listening?.abort();
+    super.close(event);
+    if (wasOpen) {
+      MessageBus.publish(MessageBus.EVENTS.EINSTANTS_GAME_POPUP_CLOSED);
+      void refreshAfterGame();
+    }
+    return false as const;
+  }
+
+  /** Answers a request of the frame, unless the game has ended meanwhile. */
+  sendDataToAnimation<Name extends keyof FrameCallbacks>(name: Name, answer: Parameters<FrameCallbacks[Name]>[0]) {
+    const callbacks = this.frameWindow as Record<Name, (given: typeof answer) => void> | null | undefined;
+    if (this.el.isConnected) callbacks?.[name](answer);
+  }
+
+  private get frameWindow() {
+    return this.el.querySelector('iframe')?.contentWindow;
+  }
+
+  private hear({ source, origin, data }: MessageEvent) {
+    const message = readMessage(data);
+    // The app tells itself to close when it is paused.
+    const counts = source === window ? message.message === 'close' : source && source === this.frameWindow;
+    if (!counts || origin !== window.origin) return;
+    if (message.harnwick2Init) this.start();
+    else this.options.onMessage(message, this);
+  }
+
+  private start() {
+    this.hasStarted = true;
+    this.$el.closest('dialog').find('[data-qz-selector=popupClose]').remove();
+    this.frameWindow?.postMessage(this.options.configuration, '/');
+    this.frameWindow?.focus();
+  }
+}
