@@ -24,7 +24,8 @@ export class DrawGameReceiptView extends TicketsView {
   }
 
   override async handlePageChange() {
-    const receipt = takeReceipt();
+    // The route runs again when the network comes back.
+    const receipt = takeReceipt() ?? (this.el.isConnected ? this.receipt : undefined);
     if (!receipt) return NavigationUtils.replace('#');
     this.receipt = receipt;
     NavigationManager.reset();

@@ -30,6 +30,8 @@ export interface Wanted {
   subscription?: SubscriptionModel;
   /** Dollars without it. */
   currency?: Currency;
+  /** Without the wizard: online the platform alone judges the balance then, as it does for every subscription. */
+  isQuickBuy?: boolean;
 }
 
 /**
@@ -46,10 +48,10 @@ export function buyWager(wanted: Wanted): Promise<void> {
   const key = keyOf(sent);
   return payThenShow({
     async pay() {
-      // A subscription is for the platform to judge, and what may have been paid already needs no money.
-      const isChecked = !sent.subscription && !unanswered.ids.has(key);
-      if (isChecked && !(await UserBalanceManager.canPay(chargeOf(sent.wager)))) return undefined;
-      return MobileConfig.venuo ? venuoBuyWager(sent, key) : standardBuyWager(sent, key);
+      const canPay = async () => !!sent.subscription || UserBalanceManager.canPay(chargeOf(sent.wager));
+      if (MobileConfig.venuo) return venuoBuyWager(sent, key, canPay);
+      // What may have been paid already needs no money.
+      return wanted.isQuickBuy || unanswered.ids.has(key) || (await canPay()) ? standardBuyWager(sent, key) : undefined;
     },
     show: leaveForReceipt,
     tellFailure: (error) => tellWagerFailure(error, sent.wager, () => buyWager(wanted)),
@@ -102,17 +104,17 @@ async function claimFreeTicket(placed: WagerModel): Promise<Pick<Receipt, 'freeW
 }
 
 /** Through a cart that holds nothing else. */
-async function venuoBuyWager(sent: Bought, key: string): Promise<Receipt | undefined> {
+async function venuoBuyWager(sent: Bought, key: string, canPay: () => Promise<boolean>): Promise<Receipt | undefined> {
   const { wager, subscription } = sent;
   requireDrawGames();
-  const order =
-    (await earlierOrder(wager, key)) ??
-    (await buyInVenue(async () => {
-      const cartId = await ShoppingCartManager.clearAllItemFromCart();
-      await ShoppingCartManager.addToCart(subscription ?? [wager]);
-      unanswered.ids.set(key, cartId);
-      return cartId;
-    }));
+  let order = await earlierOrder(wager, key);
+  if (!order && !(await canPay())) return undefined;
+  order ??= await buyInVenue(async () => {
+    const cartId = await ShoppingCartManager.clearAllItemFromCart();
+    await ShoppingCartManager.addToCart(subscription ?? [wager]);
+    unanswered.ids.set(key, cartId);
+    return cartId;
+  });
   if (!order) return undefined;
   unanswered.ids.delete(key);
   const item = order.items.find(({ type }) => type === 'WAGER' || type === 'SUBSCRIPTION');

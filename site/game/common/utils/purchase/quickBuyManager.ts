@@ -47,7 +47,7 @@ export const quickBuyManager = {
       return GlobalMessageNotifier.showFailure(error);
     }
     tried.wagers.set(name, wager);
-    if (route === NavigationUtils.getCurrentRoute()) await buyWager({ wager });
+    if (route === NavigationUtils.getCurrentRoute()) await buyWager({ wager, isQuickBuy: true });
   }),
 
   /** With its own numbers, once the player has confirmed. */
@@ -57,7 +57,7 @@ export const quickBuyManager = {
       wager,
       amount: calculateWagerPrice(wager),
       cancelCallback,
-      confirmationCallback: () => requireSignIn() && buyWager({ wager }),
+      confirmationCallback: () => requireSignIn() && buyWager({ wager, isQuickBuy: true }),
     });
   },
 

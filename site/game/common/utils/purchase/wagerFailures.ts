@@ -11,30 +11,32 @@ import { reasonOf, tellPurchaseFailure } from './payThenShow';
 
 /** Reasons that leave no doubt, whatever the status of their reply. */
 const REFUSALS =
-  /GMS_FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|(DEPOSIT|PAYMENT)_LIMITS_EXCEEDED|SPENDING_LIMIT_EXCEEDED|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE|GEO_COMPLIANCE/;
+  /GMS_FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|(DEPOSIT|PAYMENT)_LIMITS_EXCEEDED|SPENDING_LIMIT_EXCEEDED|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE/;
 
 const PLACE_WAGER = 'ERROR.OVK.DrawGames.Wagers.placeWager';
 
 /** Tells what became of a wager that was to be bought: it was refused, or nobody knows. */
 export async function tellWagerFailure(error: unknown, sent: WagerModel, retry: () => Promise<void>) {
   const reason = reasonOf(error);
-  if (!(error instanceof ServiceError) || REFUSALS.test(reason)) return tellPurchaseFailure(error);
+  if (!(error instanceof ServiceError) || reason.includes('GEO_COMPLIANCE')) return tellPurchaseFailure(error);
+  // A subscription has few words of its own for a refusal, and "please try again" would mislead.
+  const ownText = messages[`${PLACE_WAGER}.${error.code}`] ?? messages[`ERROR.OVK.${error.code}`];
+  const message = (error.model instanceof SubscriptionModel && ownText) || error.message;
+  if (REFUSALS.test(reason)) return tell(message);
   if (reason.includes('POINTS_LIMIT_EXCEEDED'))
     return tell(messages[`${PLACE_WAGER}.POINTS_LIMIT_EXCEEDED`] ?? error.message);
   if (reason.includes('LIABILITYLIMIT')) {
     const numbers = numbersOf(sent.get('rows')[0]?.primary).join(' - ');
-    return tell(`${escapeHtml(gameOf(sent).displayName)} ${format(error.message, numbers)}`);
+    return tell(`${escapeHtml(gameOf(sent).displayName)} ${format(message, numbers)}`);
   }
   const { status } = error.reply;
   const isUnknown = (status === 0 || status >= 500) && sent.has('requestId');
   const wasAnswer = error.model === sent || error.model instanceof SubscriptionModel;
-  const isUnexplained = wasAnswer && status >= 400 && !hasOwnText(error.code);
-  if (!isUnknown && !isUnexplained) return tellPurchaseFailure(error);
+  const isUnexplained = wasAnswer && status >= 400 && !ownText;
+  if (!isUnknown && !isUnexplained) return tell(message);
   if (status !== 500) return tell(texts.cannotConfirmWagerError);
   const { retryHeader: header, retryBody: body } = texts.buying;
   if (await GlobalMessageNotifier.askToConfirm({ header, body })) await retry();
 }
-
-const hasOwnText = (code: unknown) => [PLACE_WAGER, 'ERROR.OVK'].some((key) => messages[`${key}.${code}`]);
 
 const tell = (text: string) => GlobalMessageNotifier.showAlert(text, texts.failureCallbackGenericTitle);

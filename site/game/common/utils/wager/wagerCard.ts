@@ -53,6 +53,7 @@ export function wagerCard({ wager: own, subscription, details = [], cost, ...par
     name: game.displayName ?? wager.get('gameName'),
     cost: cost ?? (points ? formatPoints(points) : inDollars(money)),
     summary: summaryOf(wager),
+    mark: subscription && (subscription.get('autoRenew') ? texts.cartContinuousPlay : texts.typeSubscription),
     boards: generateBoards(wager),
     details: WagerDetailsTmpl({ details: [...details, ...choices] }),
   });

@@ -41,7 +41,8 @@ export class ShoppingCartReceiptView extends TicketsView {
 
   override async handlePageChange() {
     const order = ShoppingCartManager.takeOrder();
-    if (!order) return NavigationUtils.replace('#');
+    // The route runs again when the network comes back.
+    if (!order) return this.el.isConnected ? undefined : NavigationUtils.replace('#');
     this.items = order.items;
     this.cards = order.items.flatMap(toCard);
     void ShoppingCartManager.clear();

@@ -91,7 +91,8 @@ export class ShoppingCartView extends TicketsView {
       })),
       hasRoom: this.items.length < maximumShoppingCartItems,
       offersPlayslip: ageVerificationEnabled && !this.items.some(isEInstant),
-      total: [(money || !points) && inDollars(money), points && formatPoints(points)].filter(Boolean).join(' + '),
+      total: money || !points ? inDollars(money) : formatPoints(points),
+      pointsBesides: money && points && formatPoints(points),
     });
   }
 

@@ -1,0 +1,120 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { storedVouchers } from 'site/externalServices/qz/utils/storedVouchers';
+import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
+import { createWager } from 'site/game/common/utils/wager/newWager';
+import { requireGame } from 'site/game/common/utils/wager/quickPicks';
+import { useStandIn } from 'standin/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { buyWager } from './buyWager';
+import { quickBuyManager } from './quickBuyManager';
+import { takeReceipt } from './receipt';
+
+const standIn = useStandIn();
+let popups: PopupRequest[];
+
+/** The texts of the alerts, and the names of all other popups. */
+const told = () => popups.map(({ data, createElPopupSelector }) => createElPopupSelector ?? data?.body);
+const payments = () => standIn.sent.filter(({ path }) => /(draw-games\/wagers|checkout)$/.test(path));
+
+function enter(balance: number, withVoucher = false) {
+  Object.assign(Session, { playerData: { balance }, sessionTimeout: Infinity, anonymousVoucherLogin: withVoucher });
+}
+
+async function ticket() {
+  const wager = createWager(await requireGame('powerball'));
+  wager.addRow([5, 12, 23, 34, 45], [7]);
+  return wager;
+}
+
+beforeAll(() => {
+  GameFlowConfigurationManager.initialize();
+  MessageBus.subscribe(MessageBus.EVENTS.OPEN_POPUP, undefined, (request) => popups.push(request));
+});
+beforeEach(async () => {
+  popups = [];
+  takeReceipt();
+  Object.assign(MobileConfig, { venuo: false, allowWagering: true, wagerPurchaseProtocol: 'HTTP' });
+  vi.spyOn(NavigationUtils, 'redirect').mockReturnValue(undefined);
+  vi.spyOn(Session, 'loadPlayerAccount').mockResolvedValue(undefined);
+  await standIn.signIn();
+  enter(12_550);
+});
+
+test.each([
+  { balance: 40, withVoucher: true, popup: '#noFundPopup' },
+  { balance: 60, withVoucher: true, popup: expect.stringContaining('please adjust your purchase') },
+  { balance: 160, withVoucher: false, popup: '#addPaymentSourcePopup' },
+])('$balance cents buy nothing in a venue', async ({ balance, withVoucher, popup }) => {
+  MobileConfig.venuo = true;
+  enter(balance, withVoucher);
+  await buyWager({ wager: await ticket(), isQuickBuy: true });
+  expect(told()).toEqual([popup]);
+  expect(payments()).toEqual([]);
+});
+
+test.each([true, false])("only a voucher's own purchase (%s) ends its game and notes its draw", async (withVoucher) => {
+  storedVouchers.addStoredVoucher({ code: 1, rawcode: '1' });
+  enter(220, withVoucher);
+  vi.mocked(Session.loadPlayerAccount).mockImplementation(async () => Session.update({ balance: 20 }));
+  await buyWager({ wager: await ticket() });
+  await vi.waitFor(() => expect(storedVouchers.getLastUsedVoucher()?.upcomingDrawDate !== undefined).toBe(withVoucher));
+  expect(told()).toEqual(withVoucher ? ['#gameOverPopup'] : []);
+  expect(standIn.sent.some(({ path }) => path.includes('transactions'))).toBe(withVoucher);
+});
+
+test.each([
+  { code: 'LIABILITYLIMIT', text: /^Powerball +numbers 5 - 12 - 23 - 34 - 45 have sold out/ },
+  { code: 'POINTS_LIMIT_EXCEEDED', text: /points spending limit/ },
+  { code: 'NEVER_HEARD_OF', text: /check your transaction history/ },
+])('a wager that is answered with $code is told so', async ({ code, text }) => {
+  await import('site/nls/messages');
+  standIn.answer('/draw-games/wagers', { code }, 400);
+  await buyWager({ wager: await ticket() });
+  expect(told()).toEqual([expect.stringMatching(text)]);
+  expect(takeReceipt()).toBeUndefined();
+});
+
+test('in a venue the cart is emptied for the wager, but not by a phone that cannot hand it over', async () => {
+  Object.assign(MobileConfig, { venuo: true, wagerPurchaseProtocol: 'BLE' });
+  const other = services.setWager((await ticket()).set('duration', 3), await requireGame('powerball'));
+  await ShoppingCartManager.addToCart([other]);
+  await buyWager({ wager: await ticket() });
+  expect(told()).toEqual(['You need to enable bluetooth to play the games.']);
+  expect(await ShoppingCartManager.getItemCount()).toBe(1);
+
+  MobileConfig.wagerPurchaseProtocol = 'HTTP';
+  await buyWager({ wager: await ticket() });
+  expect(payments().map(({ body }) => body.items.length)).toEqual([1]);
+  expect(takeReceipt()?.wager.get('price')).toBe(200);
+});
+
+test('a voice buys one fresh play each time, after the sign-in that it waits for', async () => {
+  const login = vi.fn();
+  MessageBus.subscribe(MessageBus.EVENTS.OPEN_LOGIN_POPUP, undefined, login);
+  Session.playerData = undefined;
+  await quickBuyManager.buyByVoice('quickbuy?game=cash5');
+  expect(payments()).toEqual([]);
+  enter(12_550);
+  await login.mock.calls[0]?.[0].loginSuccessCallback();
+  await quickBuyManager.buyByVoice('quickbuy?game=cash5');
+  const [first, second] = payments().map(({ body: [wager] }) => wager);
+  expect([first.boards.length, second.boards.length]).toEqual([1, 1]);
+  expect(second.requestId).not.toBe(first.requestId);
+});
+
+test.each([
+  { status: 404, isKept: false },
+  { status: 429, isKept: true },
+  { status: 500, isKept: true },
+])('a cart that is answered with $status is kept: $isKept', async ({ status, isKept }) => {
+  ShoppingCartManager.setCartId('known');
+  standIn.answer('/v2/carts/known', {}, status);
+  expect(await ShoppingCartManager.getItemCount()).toBe(0);
+  expect(ShoppingCartManager.getCartId()).toBe(isKept ? 'known' : undefined);
+});

@@ -1,0 +1,49 @@
+import type { Page } from 'playwright-core';
+import type { OrderOutcome } from 'standin/data/carts';
+import { inject } from 'vitest';
+import { keptPlayer } from './keptPlayer';
+import type { Visit } from './player';
+import { press } from './wizard';
+
+/** Sam, signed in where tickets are sold. */
+export const asBuyer = (visit: Visit = {}): Visit => ({ features: 'sales', prepare: keptPlayer(), ...visit });
+
+export const goTo = (page: Page, route: string) => page.evaluate((hash) => void location.assign(hash), `#${route}`);
+
+/** One play of quick picks, up to the wizard's last step. */
+export async function buildTicket(page: Page, game = 'powerball') {
+  await goTo(page, `game/${game}/wizard/1`);
+  await page.getByRole('link', { name: 'Quick Pick' }).click();
+  if (game.startsWith('pck')) await press(page, 'Continue');
+  await page.locator('[data-qz-selector=wager-ticket]').waitFor();
+  await press(page, 'Continue');
+  await page.getByRole('button', { name: 'Playslip' }).waitFor();
+}
+
+export async function addToCart(page: Page) {
+  await press(page, 'Add to Cart');
+  await page.getByRole('button', { name: 'Edit Ticket' }).first().waitFor();
+}
+
+/** Ticks the box of the confirmation, and gives the button that pays. */
+export async function certify(page: Page) {
+  await page.getByRole('checkbox', { name: 'I certify' }).check();
+  return page.locator('#purchaseConfirm');
+}
+
+export const confirm = async (page: Page) => (await certify(page)).click();
+
+export const thanks = (page: Page) => page.getByText("You've successfully purchased your tickets");
+
+export const nextOrder = (page: Page, outcome: OrderOutcome) =>
+  page.request.post(`${inject('address')}/stand-in/next-order`, { data: { outcome } });
+
+/** What the platform has taken from Sam in this world, in cents and points. */
+export async function taken(page: Page) {
+  const api = `${inject('address')}/api`;
+  const data = { resourceOwnerCredentials: { USERNAME: 'sam@example.com', PASSWORD: 'Lottery1' } };
+  const [{ token }] = await (await page.request.post(`${api}/v1/oauth/login`, { data })).json();
+  const headers = { Authorization: `OAuth ${token}` };
+  const { balances } = await (await page.request.get(`${api}/v2/players/self/account`, { headers })).json();
+  return { money: 12_550 - balances.wallet.balance, points: 2480 - balances.points.balance };
+}
