@@ -3,6 +3,7 @@ import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -70,7 +71,8 @@ export class ShoppingCartView extends TicketsView {
   override async handlePageChange() {
     WagerManager.deleteWagerModel();
     WagerManager.deleteSubscriptionModel();
-    await this.loadData();
+    loader('show', texts.shoppingCartProgress.shoppingCartIsBeingLoaded);
+    await whileWaiting(this.loadData());
     await this.changePage();
     NavigationManager.reset();
     NavigationManager.setLoginSuccessfulUrl(NavigationUtils.getCurrentRoute());
