@@ -17,6 +17,8 @@ export class AddPaymentSourcePopupView extends BasePopupView {
   }
 
   goToPayment() {
+    // The way back is to this purchase, whatever an earlier one has left.
+    NavigationManager.setPaymentOptionsUrl(undefined);
     NavigationManager.leaveBackButtonUrl(this.templateParams.backUrl);
     this.leaveFor(this.templateParams.paymentPageLink);
   }

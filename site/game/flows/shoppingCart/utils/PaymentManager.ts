@@ -1,5 +1,4 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 
@@ -10,7 +9,6 @@ export const PaymentManager = {
   async offerWayToPay(shortfall: number) {
     // The embedded cashier asks for a card itself.
     const cardsPage = MobileConfig.enableTillvane ? undefined : await pageForCard();
-    NavigationManager.setPaymentOptionsUrl('#cart/checkout');
     if (cardsPage) UserBalanceManager.openAddCardPopup(cardsPage);
     else UserBalanceManager.navigateToDepositAmountPage(shortfall);
   },

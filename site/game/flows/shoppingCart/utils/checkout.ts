@@ -1,6 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
@@ -28,7 +27,6 @@ const { EVENTS } = MessageBus;
 export async function checkout(shown: ShoppingCartModel, refresh: () => unknown) {
   const charge = calculateAmount(shown.get('items'));
   if (!MobileConfig.ageVerificationEnabled) {
-    if (!Session.isAuthenticated()) NavigationManager.setPaymentOptionsUrl('#cart');
     if (requireSignIn()) await doCheckout(shown, refresh);
     return;
   }

@@ -84,7 +84,6 @@ export class ShoppingCartReceiptView extends TicketsView {
     return this.cards.find(({ id }) => String(id) === cardId)?.wager;
   }
 
-  /** The page of the purchased games starts the one that `RevealManager` holds. */
   openUnattemptedGame(event: DomEvent) {
     const item = this.items.find(({ id }) => String(id) === cardIdAt(event));
     const bought = item && dataOf<EinstantWager>(item);
@@ -95,7 +94,8 @@ export class ShoppingCartReceiptView extends TicketsView {
         return this.showInfo(texts.eInstantUnfishedGamePopupMessage, texts.failureCallbackGenericTitle);
       const { model: waiting } = await this.whileShown(services.getEinstanceUnattemptedWagers());
       holdGame(waiting.find((each) => each.get('revealId') === bought.revealId) ?? new EinstantWagerModel(bought));
-      NavigationUtils.redirect('#game/einstants/purchased');
+      const { purchaseManager } = await import('site/game/einstants/utils/EinstantsPurchaseManagerFactory');
+      await purchaseManager().launchUnfinishedGame();
     });
   }
 
