@@ -33,7 +33,10 @@ const DRAFTS: Draft[] = [
     75,
     'EMAIL_CHANNEL',
     'Mega Millions jackpot alert',
-    page('The jackpot keeps growing', 'Mega Millions stands at $310 million.'),
+    page(
+      'The jackpot keeps growing',
+      'Mega Millions stands at $310 million. <a href="https://kvlottery.example/jackpots">See all jackpots</a>',
+    ),
   ],
   [170, 'PUSH_CHANNEL', 'Second chance', 'Your entry takes part in the next second-chance draw.'],
   [400, 'EMAIL_CHANNEL', 'Welcome', page('Welcome', 'Good to have you with us. Play within your means and have fun.')],

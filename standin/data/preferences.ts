@@ -9,10 +9,15 @@ const EVENTS = `
   INSTANT_PRICE_5_INFO GAMES_INFO INSTANT_PRICE_1_INFO ParticipateOnlineSurveys_PUSH JACKPOT_PB_TEXT JACKPOT_PB_INFO
   PROMO_MESSAGE JACKPOT_P6_TEXT JACKPOT_P6_INFO JACKPOT_MM_TEXT ParticipateOnlineSurveys_TEXT JACKPOT_MM_INFO
   RESULTS_CSH5 P4_INFO RESULTS_MM INSTANT_PRICE_2_INFO SecondChanceOptIn RESULTS_PMK HANDFORT_INFO JACKPOT_ALERT_TEXT
-  INSTANT_PRICE_10_INFO JACKPOT_ALERT_INFO INSTANT_PRICE_30_INFO RESULTS_HANDFORT
+  INSTANT_PRICE_10_INFO JACKPOT_ALERT_INFO INSTANT_PRICE_30_INFO RESULTS_HANDFORT ResearchContactedFocusGroup
+  BUBBLIX_INFO INSTANT_PRICE_25_INFO BRM_INFO NETTLECREST_INFO GLF_INFO OPTIN_INFO BRM_PUSH NETTLECREST_PUSH GLF_PUSH
+  OPTIN_PUSH BRM_TEXT NETTLECREST_TEXT GLF_TEXT OPTIN_TEXT
   SCANSTORE_LOW_TIER_WIN SCANSTORE_HIGH_TIER_WIN SCANSTORE_NON_WIN`
   .trim()
   .split(/\s+/);
+
+/** Notices about the account itself. */
+const REQUIRED = ['PasswordForgotten', 'PersonalInfo', 'PersonalInfoEmailChangeOldEmail', 'AdminNotification'];
 
 /** Wanted by the players of the stand-in. */
 const CHOSEN: Record<string, string> = {
@@ -23,23 +28,23 @@ const CHOSEN: Record<string, string> = {
 };
 
 export const createNotificationPreferences = () =>
-  EVENTS.map((id) => ({
+  [...EVENTS, ...REQUIRED].map((id) => ({
     id,
     eventType: id,
     channels: Object.fromEntries(
       CHANNELS.map((type) => [type, { type, contactIDs: [], enabled: CHOSEN[id] === type, preferred: false }]),
     ),
     eventPreferences: {},
-    notificationType: 'Alert',
-    required: false,
+    notificationType: REQUIRED.includes(id) ? 'Maintenance' : 'Alert',
+    required: REQUIRED.includes(id),
   }));
 
 export const createCommunicationPreferences = () => ({
   preferredChannel: 'EMAIL',
   emailFormat: 'HTML',
-  email: { ALERT: true, PROMOTION: false },
-  sms: { ALERT: false, PROMOTION: false },
-  pushClients: { ALERT: true, PROMOTION: false },
+  email: { ALERT: true, PROMOTION: false, ALARM: true, MAINTENANCE: true },
+  sms: { ALERT: false, PROMOTION: false, ALARM: true, MAINTENANCE: true },
+  pushClients: { ALERT: true, PROMOTION: false, ALARM: true, MAINTENANCE: true },
   smsPersonalBlackoutTime: { startTime: '22:00', endTime: '07:00', enabled: true },
   pushClientPersonalBlackoutTime: { startTime: '22:00', endTime: '07:00', enabled: false },
   smsGlobalBlackoutTime: { startTime: '23:00', endTime: '06:00', enabled: true },

@@ -87,6 +87,20 @@ export const registration = {
   },
 
   // What a player can choose to hear of
+  preferences: {
+    fineTune: 'Fine tune the way to stay connected!',
+    onlyWhatYouWant: 'Receive only the information you want by updating your preferences.',
+    eachSelection: 'With each selection you ‘Opt-In’ to know about the Corvallen Lottery.',
+    selectAllThatApply: '[Select all that apply]',
+    stopPush: 'I would like to stop receiving push notifications on this device.',
+    subscribe: 'SUBSCRIBE',
+    unsubscribe: 'UNSUBSCRIBE',
+    needsConsent:
+      'This option is not available due to noticiation consent settings. You can update consent by visiting <a href="#player/consentsManagement">consent management</a>',
+    hours: 'Hours',
+    minutes: 'Minutes',
+    messageDetail: 'Message Detail',
+  },
   notices: {
     gameUpdates: 'Games Updates And Offers',
     drawGames: 'Draw Games',

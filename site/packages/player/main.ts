@@ -31,6 +31,7 @@ export class PlayerAccountRouter extends BaseRouter {
       'player/balance': 'showPlayerBalance',
       'player/walletbalance': 'showWalletBalance',
       'player/appSettings': 'showAppSettings',
+      'player/notificationPreferences': 'showNotificationPreferences',
       game: 'showGames',
     };
   }
@@ -40,6 +41,7 @@ export class PlayerAccountRouter extends BaseRouter {
     return {
       'player/changePassword': 'Edit',
       'player/balance': 'Edit',
+      'player/notificationPreferences': 'Edit',
       game: 'Edit',
     };
   }
@@ -102,6 +104,10 @@ export class PlayerAccountRouter extends BaseRouter {
 
   showAppSettings() {
     return this.show(() => import('./views/AppSettingsView'));
+  }
+
+  showNotificationPreferences() {
+    return this.show(() => import('./notificationPreferences/views/NotificationPreferencesView'));
   }
 
   showGames() {

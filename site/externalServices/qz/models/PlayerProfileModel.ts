@@ -10,6 +10,8 @@ export interface PlayerProfile {
   acceptsSms?: boolean;
   acceptsPromotionalEmail?: boolean;
   acceptsPromotionalSms?: boolean;
+  /** The consent to push messages. */
+  marketingTermsAccepted?: boolean;
 }
 
 export class PlayerProfileModel extends BaseModel<PlayerProfile> {

@@ -4,7 +4,12 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 const PAGES = ['personalInformations', 'dob', 'mailaddress', 'address', 'contacts'] as const;
 export type EditPageName = (typeof PAGES)[number];
 
-const routes = { 'player/managepersonalinfo': 'showMyAccount', 'player/myinfo': 'showMyAccount' };
+const routes = {
+  'player/managepersonalinfo': 'showMyAccount',
+  'player/myinfo': 'showMyAccount',
+  'player/managepersonalinfo/messagePreferences': 'showMessagePreferences',
+  'player/managepersonalinfo/notificationPreferences': 'showNotificationPreferences',
+};
 const routeOf = (page: EditPageName) => `player/managepersonalinfo/${page}(/:action)`;
 
 export class ManagePersonalInfoRouter extends BaseRouter {
@@ -25,6 +30,14 @@ export class ManagePersonalInfoRouter extends BaseRouter {
 
   showMyAccount() {
     NavigationUtils.replace('#myAccount');
+  }
+
+  showMessagePreferences() {
+    return this.show(() => import('./views/MessagePreferencesView'));
+  }
+
+  showNotificationPreferences() {
+    return this.show(() => import('./views/NotificationPreferencesView'));
   }
 
   showEditPage(page: EditPageName, action?: string) {

@@ -2,15 +2,23 @@ import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class AccountInfoRouter extends BaseRouter {
   override routes() {
-    return { myAccount: 'showMyAccount', 'myAccount/myInfo': 'showMyInfo' };
+    return {
+      myAccount: 'showMyAccount',
+      'myAccount/myInfo': 'showMyInfo',
+      'myAccount/myPreferences': 'showMyPreferences',
+    };
   }
 
   override permissions() {
-    return { myAccount: 'Edit', 'myAccount/myInfo': 'Edit' };
+    return { myAccount: 'Edit', 'myAccount/myInfo': 'Edit', 'myAccount/myPreferences': 'Edit' };
   }
 
   showMyAccount() {
     return this.show(() => import('./views/MyAccountView'));
+  }
+
+  showMyPreferences() {
+    return this.show(() => import('./views/TolvernClubMyAccountPreferencesView'));
   }
 
   showMyInfo() {

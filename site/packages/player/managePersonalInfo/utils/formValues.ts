@@ -30,7 +30,8 @@ export function toFormValues({ firstName, lastName, suffix, dateOfBirth, emails,
 /** "555-010-0117", whether the platform keeps it behind "+1 " or behind "1". */
 export function toShownNumber(phone: Pick<Phone, 'number'> | undefined) {
   const code = MobileConfig.countryCodes.US;
-  return formatPhoneNumber(_stripCountryCode(phone?.number, code), code);
+  const withoutCode = phone?.number?.replace(/^\+\d{1,3}\s+/, '');
+  return formatPhoneNumber(_stripCountryCode(withoutCode, code), code);
 }
 
 /** "+1 5550100117"; nothing stays nothing. */

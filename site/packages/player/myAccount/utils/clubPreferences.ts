@@ -1,0 +1,69 @@
+import { ErrorForPlayer, failWith } from 'site/core/utils/messages/ErrorForPlayer';
+import type { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { texts } from 'site/nls/i18n';
+import { toShownNumber, toStoredNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
+import { chooseForThisPhone, readThisPhone } from 'site/packages/player/notificationPreferences/utils/thisPhone';
+import { NotificationsPreferencesRaw } from 'site/packages/player/register/js/NotificationsPreferencesRaw';
+import { CLAIM_EMAIL } from 'site/packages/player/register/utils/noticeBoxes';
+import type { NoticeChoices } from 'site/packages/player/register/utils/noticeChoices';
+
+/** The four records behind the club's page, and the choices that its tabs work on. */
+export type ClubPreferences = Awaited<ReturnType<typeof readRecords>>;
+
+export const readClubPreferences = (isUnsubscribed: boolean) =>
+  readRecords(isUnsubscribed).catch(failWith(texts.failureCallbackGenericMessageWithKVHelpNumber));
+
+async function readRecords(isUnsubscribed: boolean) {
+  const { model: communication } = await services.getCommunicationPreferences();
+  const { model: preferences } = await services.getNotificationPreferences();
+  const { record: personalInfo, device } = await readThisPhone(services.getPlayerPersonalInfo);
+  const { model: profile } = await services.getPlayerProfile();
+  addClaimUpdates(preferences);
+  const phones = personalInfo.get('phones');
+  const choices: NoticeChoices = {
+    preferences,
+    primaryNumber: toShownNumber(phones?.HOME),
+    mobileNumber: toShownNumber(phones?.MOBILE),
+    acceptsPromotionalSms: profile.get('acceptsPromotionalSms') === true,
+    marketingTermsAccepted: Boolean(profile.get('marketingTermsAccepted')),
+    isUnsubscribed,
+  };
+  return { communication, personalInfo, profile, device, choices };
+}
+
+/** Older accounts have no record for it. */
+function addClaimUpdates(preferences: NotificationPreferencesCollection) {
+  if (preferences.getPreferencesByEventId(CLAIM_EMAIL)) return;
+  const pattern = preferences.first()?.attributes ?? NotificationsPreferencesRaw[0];
+  preferences.add({ ...JSON.parse(JSON.stringify(pattern)), id: CLAIM_EMAIL, eventType: CLAIM_EMAIL });
+  preferences.setAllChannelsStateForEventId(CLAIM_EMAIL, 'enabled', false);
+}
+
+/** One record after another. What was saved before a failure stays saved. */
+export async function saveClubPreferences(read: ClubPreferences) {
+  const { preferences, acceptsPromotionalSms, marketingTermsAccepted } = read.choices;
+  try {
+    await services.saveCommunicationPreferences(read.communication);
+    await services.saveNotificationPreferences(preferences);
+    await services.updatePlayerPersonalInfo(await changedPersonalInfo(read));
+  } catch {
+    throw new ErrorForPlayer(texts.failureCallbackGenericMessage);
+  }
+  await services.updatePlayerPersonalInfo(read.profile.set({ acceptsPromotionalSms, marketingTermsAccepted }));
+}
+
+/** A copy, so that the player can take a choice back after a refusal. A number that wasn't edited keeps its form. */
+async function changedPersonalInfo({ personalInfo, choices }: ClubPreferences) {
+  const changed = personalInfo.clone();
+  const phones = personalInfo.get('phones');
+  const typed = toStoredNumber(choices.mobileNumber);
+  const isEdited = typed !== toStoredNumber(toShownNumber(phones?.MOBILE));
+  if (isEdited || phones?.MOBILE) {
+    const number = isEdited ? typed : (phones?.MOBILE?.number ?? '');
+    const MOBILE = { type: 'MOBILE', extension: null, provider: null, ...phones?.MOBILE, number };
+    changed.set('phones', { ...phones, MOBILE });
+  }
+  if (choices.isUnsubscribed) await chooseForThisPhone(false, changed);
+  return changed;
+}

@@ -1,0 +1,119 @@
+import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
+import type { DomEvent, Elements } from 'site/core/framework';
+import { Session } from 'site/core/utils/session/Session';
+import { TabWidget } from 'site/core/utils/tabs/TabWidget';
+import { BaseView } from 'site/core/views/BaseView';
+import { readInto } from 'site/core/views/readInto';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { texts } from 'site/nls/i18n';
+import { subscribeThisPhone } from 'site/packages/player/notificationPreferences/utils/thisPhone';
+import { type NoticeChannel, noticeBoxes } from 'site/packages/player/register/utils/noticeBoxes';
+import { wantsTextMessages } from 'site/packages/player/register/utils/noticeChoices';
+import { NoticeBoxesView } from 'site/packages/player/register/views/NoticeBoxesView';
+import TolvernClubMyAccountPreferencesTmpl from '../templates/TolvernClubMyAccountPreferencesTmpl.html';
+import TolvernClubMyPreferencesTabTmpl from '../templates/TolvernClubMyPreferencesTabTmpl.html';
+import { type ClubPreferences, readClubPreferences, saveClubPreferences } from '../utils/clubPreferences';
+
+const REPORTS = {
+  EMAIL: 'my-preferences_clickEmail',
+  SMS: 'my-preferences_clickText',
+  PUSH_CLIENT: 'my-preferences_clickPush',
+} as const;
+
+/** What the player wants to hear of by e-mail, by text and by push. The three tabs are saved together. */
+export class TolvernClubMyAccountPreferencesView extends BaseView {
+  declare private read: ClubPreferences;
+  declare private tabs: TabWidget;
+
+  override get viewName() {
+    return 'myPreferences';
+  }
+
+  override events() {
+    return { 'click [data-qz-selector=save]': this.save, 'change #notification_toggle': this.onPushSwitchChange };
+  }
+
+  override render() {
+    this.renderPanels({ showNav: true, hideBackButton: true });
+    return this.load(false);
+  }
+
+  async save() {
+    const { read } = this;
+    if (!(await this.carryOut(() => saveClubPreferences(read), this.saveButton))) return;
+    Session.loadPlayerInfo().catch((error) => console.warn('[preferences] saved, but not read', error));
+    const { PREFERENCES_UPDATED_SUCCESSFULLY: heading, PREFERENCES_UPDATED_SUCCESSFULLY_NOTE: note } =
+      texts.MyPreferences;
+    this.finish(`<h3>${heading}</h3><p>${note}</p>`);
+  }
+
+  /** Sent at once, apart from Save. */
+  async onPushSwitchChange({ currentTarget }: DomEvent) {
+    const toggle = currentTarget as HTMLInputElement;
+    const isWanted = toggle.checked;
+    const { DEVICE_SUBSCRIBE_SUCCESS, DEVICE_UNSUBSCRIBE_SUCCESS } = texts.PushNotifications;
+    const change = () => subscribeThisPhone(isWanted, services.getPlayerPersonalInfo);
+    const isDone = await this.carryOut(change, this.$('#notification_toggle, button:enabled'));
+    if (isDone) this.finish(isWanted ? DEVICE_SUBSCRIBE_SUCCESS : DEVICE_UNSUBSCRIBE_SUCCESS);
+    else toggle.checked = !isWanted;
+  }
+
+  private finish(news: string) {
+    if (this.el.isConnected) this.load(this.read.choices.isUnsubscribed);
+    this.showInfo(news, texts.successCallbackGenericTitle);
+  }
+
+  private load(isUnsubscribed: boolean) {
+    this.renderTemplate(TolvernClubMyAccountPreferencesTmpl);
+    const place = this.$('[data-qz-selector=TabWidgetContainer]');
+    const names = {
+      EMAIL: texts.emailInfo,
+      SMS: texts.textCapital,
+      PUSH_CLIENT: texts.MyPreferences.pushNotifications,
+    };
+    const tabs = Object.entries(names).map(([channel, name]) => ({
+      name,
+      callback: (content: Elements) => this.renderTab(content, channel as NoticeChannel),
+    }));
+    readInto(
+      place,
+      () => readClubPreferences(isUnsubscribed),
+      (read) => {
+        if (!this.el.contains(place[0]!)) return;
+        this.read = read;
+        this.tabs = this.addPart(new TabWidget({ el: place[0], tabs }));
+        this.tabs.render();
+        this.saveButton.prop('disabled', false);
+      },
+    );
+    return this;
+  }
+
+  private renderTab(content: Elements, channel: NoticeChannel) {
+    SiteAnalyticsManager.execute(REPORTS[channel]);
+    this.tabs.removeParts();
+    content.html(this.compileTemplate(TolvernClubMyPreferencesTabTmpl, { channel }));
+    const boxes = new NoticeBoxesView({
+      el: content.find('[data-qz-selector=boxes]')[0],
+      choices: this.read.choices,
+      channels: [channel],
+      pushDevice: channel === 'PUSH_CLIENT' ? this.read.device : undefined,
+      onChange: (input: HTMLInputElement) => this.askForTextConsent(input),
+    });
+    this.tabs.addPart(boxes).render();
+  }
+
+  /** Only a text option or the consent itself holds Save back; whatever settles the matter lets it go. */
+  private askForTextConsent({ id }: HTMLInputElement) {
+    const { choices } = this.read;
+    const asks = id === 'acceptsPromotionalSms' || noticeBoxes().SMS.some((box) => box.id === id);
+    const isHeld = asks || this.saveButton.prop('disabled');
+    const isMissing = isHeld && wantsTextMessages(choices) && !choices.acceptsPromotionalSms;
+    this.saveButton.prop('disabled', isMissing);
+    this.$('[data-qz-selector=consentNeeded]').prop('hidden', !isMissing);
+  }
+
+  private get saveButton() {
+    return this.$('[data-qz-selector=save]');
+  }
+}

@@ -1,0 +1,54 @@
+import type { CommunicationPreferences } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
+import { CommunicationPreferencesModel } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+
+export type Channel = 'sms' | 'email' | 'pushClients';
+export type BlackoutKey = Extract<keyof CommunicationPreferences, `${string}BlackoutTime`>;
+
+interface ChannelFacts {
+  /** Its name as the preferred channel. */
+  value: CommunicationPreferences['preferredChannel'];
+  /** When it stays quiet: by the player's wish, and by the lottery's rule. */
+  personal?: BlackoutKey;
+  global?: BlackoutKey;
+}
+
+export const CHANNELS: Record<Channel, ChannelFacts> = {
+  sms: { value: 'SMS', personal: 'smsPersonalBlackoutTime', global: 'smsGlobalBlackoutTime' },
+  email: { value: 'EMAIL' },
+  pushClients: {
+    value: 'PUSH_CLIENT',
+    personal: 'pushClientPersonalBlackoutTime',
+    global: 'pushClientGlobalBlackoutTime',
+  },
+};
+
+export const readCommunicationPreferences = async () =>
+  (await services.getCommunicationPreferences()).model.attributes as CommunicationPreferences;
+
+export const saveCommunicationPreferences = (record: Partial<CommunicationPreferences>) =>
+  services.saveCommunicationPreferences(new CommunicationPreferencesModel(record));
+
+export const copyOf = (record: CommunicationPreferences): CommunicationPreferences =>
+  JSON.parse(JSON.stringify(record));
+
+/** Those that the player has. */
+export const channelsOf = (record: CommunicationPreferences) =>
+  (Object.keys(CHANNELS) as Channel[]).filter((channel) => record[channel]);
+
+/** The box of one notice type on one channel is named as "ALERT-email". */
+export function takeBox(record: CommunicationPreferences, { name, checked }: HTMLInputElement) {
+  const [type, channel] = name.split('-') as [string, Channel];
+  record[channel] = { ...record[channel], [type]: checked };
+}
+
+// Quiet times are what a clock on the wall shows, as "22:30": they know no day and no zone.
+
+export function toMinutes(time = '') {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  return hours * 60 + minutes || 0;
+}
+
+/** What is past midnight belongs to the next day. */
+export const toClockTime = (minutes: number) =>
+  [Math.floor(minutes / 60) % 24, minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { keptPlayer } from './support/keptPlayer';
+import { expectAccessible, refuse, setClock, usePlayer } from './support/player';
+
+const player = usePlayer();
+
+test('a message is read from its channel, and its link opens over the app', async () => {
+  const page = await player.open({
+    route: 'player/messages/nonsense',
+    platform: 'Android',
+    async prepare(page) {
+      await setClock(page, '2027-03-08T17:07:00-05:00');
+      await keptPlayer()(page);
+    },
+  });
+  const jackpot = page.getByRole('link', { name: '05/03/2027 at 14:07 Mega Millions jackpot alert' });
+  await jackpot.waitFor();
+  await expectAccessible(page);
+  await jackpot.click();
+  await page.getByText('Message Type: Email').waitFor();
+  await expectAccessible(page);
+  await page.getByRole('link', { name: 'See all jackpots' }).click();
+  await page.getByRole('dialog', { name: 'Browser' }).getByRole('button', { name: 'Done' }).click();
+  await jackpot.waitFor();
+});
+
+test('a failed read is told as one, and has a way on and a way back', async () => {
+  const page = await player.open({ route: 'player/messages/push', prepare: keptPlayer(), expectedErrors: /500/ });
+  const failure = page.getByText('There was a problem while retrieving messages.');
+  const failOnce = () => refuse(page, { kind: 'error', path: '/self/notifications', times: 1 });
+  await page.getByRole('link', { name: 'Powerball results' }).waitFor();
+  await failOnce();
+  await page.getByRole('tab', { name: 'Portal' }).click();
+  await failure.waitFor();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  const prize = page.getByRole('link', { name: 'You won $12.00' });
+  await prize.waitFor();
+  await failOnce();
+  await prize.click();
+  await failure.waitFor();
+  await expectAccessible(page);
+  await page.locator('#headerBackButton').click();
+  await prize.waitFor();
+
+  await page.route('**/notifications?*', (route) => route.fulfill({ json: { notifications: [] } }));
+  await page.getByRole('tab', { name: 'Portal' }).click();
+  await page.getByText('No results found').waitFor();
+  expect(await prize.count()).toBe(0);
+});
