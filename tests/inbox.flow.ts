@@ -26,7 +26,7 @@ test('a message is read from its channel, and its link opens over the app', asyn
 
 test('a failed read is told as one, and has a way on and a way back', async () => {
   const page = await player.open({ route: 'player/messages/push', prepare: keptPlayer(), expectedErrors: /500/ });
-  const failure = page.getByText('There was a problem while retrieving messages.');
+  const failure = page.getByRole('alert').filter({ hasText: 'Error occurred' });
   const failOnce = () => refuse(page, { kind: 'error', path: '/self/notifications', times: 1 });
   await page.getByRole('link', { name: 'Powerball results' }).waitFor();
   await failOnce();

@@ -42,6 +42,15 @@ const refuseNextSave = (page: Page) =>
 
 test.each(['Android', 'iOS'] as const)('%s joins at the sign-in, and shows what a tester sends', async (platform) => {
   const page = await player.open({ ...withPush, platform });
+  // The news comes with the next page; here that is the one after the sign-in's own.
+  await page.route(
+    '**/v1/players/self/personal-info*',
+    async (route) => {
+      await page.getByRole('heading', { name: 'Tolvern Club', exact: true }).waitFor();
+      await route.fallback();
+    },
+    { times: 1 },
+  );
   await openSignIn(page);
   const joined = nextSave(page);
   await typeCredentials(page);

@@ -18,7 +18,7 @@ export interface QueuedMessage {
   /** A notice comes from outside: its title and body are text, unless its sender says so here. */
   isMarkup?: boolean;
   redirectUrl?: string;
-  /** "page" for a line at the top of the page; any other message is an alert. */
+  /** "page" for a line at the top of the page, "info" for news that is no failure; any other message is an alert. */
   type?: string;
   classes?: string;
 }
@@ -93,8 +93,9 @@ export class MessageNotifier {
   }
 
   /** For news that no tap has asked for: it waits until an open popup is closed. */
-  showAlertInTurn(body: string, header?: string, redirectUrl?: string) {
-    this.tell({ popupClass: 'AlertPopupView', data: { header, body }, forceClose: false }, redirectUrl);
+  showInTurn({ message: body = '', title: header, type, redirectUrl }: QueuedMessage) {
+    const popupClass = type === 'info' ? 'InfoPopupView' : 'AlertPopupView';
+    this.tell({ popupClass, data: { header, body }, forceClose: false }, redirectUrl);
   }
 
   showInfo(body: string, header?: string, redirectUrl?: string, callback?: () => unknown, scope?: unknown) {
@@ -143,7 +144,7 @@ export class MessageNotifier {
     this.clearQueueMessages();
     for (const message of messages) {
       if (message.type === 'page') this.show(message);
-      else this.showAlertInTurn(message.message ?? '', message.title, message.redirectUrl);
+      else this.showInTurn(message);
     }
   }
 

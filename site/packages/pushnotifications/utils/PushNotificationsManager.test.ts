@@ -26,7 +26,7 @@ function installPhone(platform = 'Android') {
   manager = new PushNotificationsManager();
   return {
     queued: vi.spyOn(GlobalMessageNotifier, 'queueMessage').mockImplementation(() => {}),
-    alerts: vi.spyOn(GlobalMessageNotifier, 'showAlertInTurn').mockImplementation(() => {}),
+    alerts: vi.spyOn(GlobalMessageNotifier, 'showInTurn').mockImplementation(() => {}),
   };
 }
 
@@ -65,7 +65,7 @@ test.each<[string, string[], SubscribeAction | undefined, string[], string[]]>([
   await signIn();
   expect(await devices()).toEqual(after);
   expect(queued.mock.calls.map(([{ message }]) => message)).toEqual(news);
-  expect(told.at(-1)).toBe(`Marketing messages are for player ${SAM}`);
+  await expect.poll(() => told.at(-1)).toBe(`Marketing messages are for player ${SAM}`);
 });
 
 test('an id that comes twice while the platform is asked subscribes once, and not in the name of the player', async () => {
@@ -100,7 +100,7 @@ test('each player of a shared phone is told so once', async () => {
   const counts = [];
   for (const isSam of [true, true, false, false, true, true]) {
     await (isSam ? signIn() : signIn('lee@example.com', LEE));
-    counts.push(alerts.mock.calls.filter(([text]) => text === DEVICE_IS_SHARED).length);
+    counts.push(alerts.mock.calls.filter(([{ message }]) => message === DEVICE_IS_SHARED).length);
   }
   expect(counts).toEqual([0, 0, 1, 1, 2, 2]);
 });
@@ -138,7 +138,10 @@ test('a registration that brings no id is told once', async () => {
     answer({ REGISTRATION_ID: '' }),
   );
   await expect(manager.start()).rejects.toEqual({ error: 100 });
-  expect([manager.getState(), alerts.mock.calls]).toEqual(['rejected', [[DEVICE_SUBSCRIBE_FAIL, 'Notification']]]);
+  expect([manager.getState(), alerts.mock.calls]).toEqual([
+    'rejected',
+    [[{ message: DEVICE_SUBSCRIBE_FAIL, title: 'Notification' }]],
+  ]);
 });
 
 test.each([

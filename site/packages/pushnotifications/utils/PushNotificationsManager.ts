@@ -119,11 +119,11 @@ export class PushNotificationsManager extends PushRegistration {
     try {
       await PersonalInfoServiceManager.updatePushNotifPlayerPersonalInfo(record, undefined, BY_THE_APP);
       this.updateStoredAction(playerId, deviceId);
-      if (!isReplaced) tellOnNextPage(texts.PushNotifications.DEVICE_SUBSCRIBE_SUCCESS);
+      if (!isReplaced) tellOnNextPage(texts.PushNotifications.DEVICE_SUBSCRIBE_SUCCESS, 'info');
     } catch {
       // Without its record the phone is subscribed afresh the next time.
       if (isReplaced) persistent.remove(keyOf(playerId));
-      else tellOnNextPage(texts.PushNotifications.DEVICE_SUBSCRIBE_FAIL);
+      else tellOnNextPage(texts.PushNotifications.DEVICE_SUBSCRIBE_FAIL, 'alert');
     }
   }
 
@@ -133,7 +133,8 @@ export class PushNotificationsManager extends PushRegistration {
     if (NavigationUtils.getCurrentRoute().includes(registration)) return;
     const stored = this.getStoredExternalClientId(playerId);
     if (stored?.sharedDeviceMsg || UserManager.isOnly(playerId)) return;
-    GlobalMessageNotifier.showAlertInTurn(texts.PushNotifications.DEVICE_IS_SHARED, texts.alertCallbackGenericTitle);
+    const message = texts.PushNotifications.DEVICE_IS_SHARED;
+    GlobalMessageNotifier.showInTurn({ message, title: texts.alertCallbackGenericTitle, type: 'info' });
     persistent.set(keyOf(playerId), { ...stored, sharedDeviceMsg: true });
   }
 }
@@ -147,5 +148,5 @@ function setContactKey(playerId: PlayerId) {
   own?.smcSetContactKey(String(playerId), accepted, logged('contact key refused'));
 }
 
-const tellOnNextPage = (message: string) =>
-  GlobalMessageNotifier.queueMessage({ message, title: texts.PushNotifications.ALERT_TITLE, type: 'alert' });
+const tellOnNextPage = (message: string, type: string) =>
+  GlobalMessageNotifier.queueMessage({ message, title: texts.PushNotifications.ALERT_TITLE, type });

@@ -48,7 +48,9 @@ export abstract class PushRegistration {
       this.settle = { resolve, reject };
     });
     const { DEVICE_SUBSCRIBE_FAIL, ALERT_TITLE } = texts.PushNotifications;
-    this.initDeferred.catch(() => GlobalMessageNotifier.showAlertInTurn(DEVICE_SUBSCRIBE_FAIL, ALERT_TITLE));
+    this.initDeferred.catch(() =>
+      GlobalMessageNotifier.showInTurn({ message: DEVICE_SUBSCRIBE_FAIL, title: ALERT_TITLE }),
+    );
     MessageBus.subscribe(EVENTS.NETWORK_HAS_ACCESS, this, this._handleNetworkStateChange);
 
     const own = helper.korvelPushGetPlugin();

@@ -13,6 +13,7 @@ import { NoticeBoxesView } from 'site/packages/player/register/views/NoticeBoxes
 import TolvernClubMyAccountPreferencesTmpl from '../templates/TolvernClubMyAccountPreferencesTmpl.html';
 import TolvernClubMyPreferencesTabTmpl from '../templates/TolvernClubMyPreferencesTabTmpl.html';
 import { type ClubPreferences, readClubPreferences, saveClubPreferences } from '../utils/clubPreferences';
+import './clubPreferences.css';
 
 const REPORTS = {
   EMAIL: 'my-preferences_clickEmail',
