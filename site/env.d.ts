@@ -13,6 +13,7 @@ interface ImportMetaEnv {
   readonly APP_GAME_FOLDERS: string;
   readonly APP_PROMOTIONS_HOST: string;
   readonly APP_CLAIMS_HOST: string;
+  readonly APP_CONTENT_DELIVERY_HOST: string;
   readonly APP_SECOND_CHANCE_INFO_HOST: string;
   readonly APP_DOCUMENT_VIEWER_HOST: string;
   readonly APP_MAP_HOST: string;

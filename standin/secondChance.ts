@@ -1,10 +1,16 @@
 import { readScratchCode, winningScratchTickets } from './data/scratchTickets';
-import type { Drawing, Entry } from './data/secondChance';
+import { type Drawing, type Entry, promoPrices } from './data/secondChance';
 import { findTicket } from './tickets';
 import type { World } from './world';
 
 export const isOpen = (world: World, { entryDeadline }: Pick<Drawing, 'entryDeadline'>) =>
   Number(entryDeadline) >= world.clock.now();
+
+/** What a scratch ticket counts for in the club. */
+export function dollarsOf(code: string) {
+  const game = readScratchCode(code)?.game;
+  return game ? (promoPrices[game.gameId] ?? game.ticketPrice / 100) : 0;
+}
 
 /** By its web code, its serial number or its barcode. */
 export const drawTicketOf = (world: World, code: string) =>

@@ -22,6 +22,7 @@ export const addresses = {
   venueServiceHost: venueHost,
 
   portalBaseUrl: webSiteHost,
+  contentDeliveryHost: deployment.contentDeliveryHost,
   update: {
     enabled: true,
     /** Hosts beside the web site's from which a new version may be installed. */

@@ -7,6 +7,7 @@ export const deployment = {
   remoteGamesHost: hostOrOwn(env.APP_REMOTE_GAMES_HOST),
   venueHost: hostOrOwn(env.APP_VENUE_HOST),
   promotionsHost: hostOrOwn(env.APP_PROMOTIONS_HOST),
+  contentDeliveryHost: hostOrOwn(env.APP_CONTENT_DELIVERY_HOST),
   claimsHost: hostOrOwn(env.APP_CLAIMS_HOST),
   secondChanceInfoHost: hostOrOwn(env.APP_SECOND_CHANCE_INFO_HOST),
   documentViewerHost: env.APP_DOCUMENT_VIEWER_HOST,

@@ -11,7 +11,7 @@ import { createFavorites } from './favorites';
 import { createSessionLimits, createSpendingLimits } from './limits';
 import { createMessages } from './messages';
 import { createCards, createPaymentSources } from './payments';
-import { ALEX, LEE, ROBIN, SAM } from './playerIds';
+import { ALEX, JO, LEE, ROBIN, SAM } from './playerIds';
 import { createCommunicationPreferences, createNotificationPreferences } from './preferences';
 import { createPurchases } from './purchases';
 
@@ -175,5 +175,6 @@ export const createPlayers = (startedAt: number): Player[] =>
         accepted: '2',
         refusal: 'ACCOUNT_LOCKED',
       },
+      { id: JO, firstName: 'Jo', lastName: 'Pellerin', email: 'jo@example.com', accepted: '2' },
     ] satisfies Omit<Draft, 'password'>[]
   ).map((draft) => createPlayer({ ...draft, password }, startedAt));

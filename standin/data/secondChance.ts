@@ -1,6 +1,6 @@
 import type { SecondChanceDraw, SecondChanceNotification } from 'site/externalServices/qz/models/SecondChanceModels';
 import { DAY } from './durations';
-import { SAM } from './playerIds';
+import { JO, SAM } from './playerIds';
 
 /** The game of its tickets, and the promotion it belongs to. */
 export type Drawing = SecondChanceDraw & { drawNumber: number; type: string; group?: 'GLF' | 'BRM' };
@@ -16,6 +16,18 @@ export interface Entry {
   /** Nobody has asked for it yet: until then the drawing doesn't have it. */
   isOnItsWay?: boolean;
 }
+
+/** The one scratch game that Glimmerfold doesn't take. */
+export const NOT_IN_GLIMMERFOLD = 1701;
+
+/** What a game's ticket counts for in the club, in dollars, where that isn't its price. */
+export const promoPrices: Record<string, number> = { 1703: 6 };
+
+/** How Brassmoor's basket shows the tickets of some games. */
+export const ticketLooks: Record<string, object> = {
+  1712: { color: '#8a2f14', image: 'scratch-ember.svg', message: 'Game of the month' },
+  1708: { color: 'white', image: 'scratch-frost.svg' },
+};
 
 const winners = (...names: [name: string, town: string][]) =>
   names.map(([playerName, playerMunicipality]) => ({ playerName, playerMunicipality }));
@@ -52,6 +64,11 @@ export function createDrawings(startedAt: number): Drawing[] {
       ...more,
     };
   };
+  const glimmerfold = (drawDescription: string, image: string): Partial<Drawing> => ({
+    group: 'GLF',
+    drawDescription,
+    dyndata: JSON.stringify({ image, externalLink: '/content/second-chance' }),
+  });
   return [
     drawing(421, 'Summer Second Chance', -20, 60, {}),
     drawing(418, 'Powerball Night Out', -12, 40, { type: 'qvt', drawType: 'Experience', totalPrizeValue: 8000 }),
@@ -71,15 +88,23 @@ export function createDrawings(startedAt: number): Drawing[] {
       totalWinners: 1,
       drawPrizes: [{ totalPrizeValue: 4500, drawPrizeWinners: winners(['Ines B.', 'Millbrook']) }],
     }),
-    drawing(501, 'Glimmerfold One', -9, 30, { group: 'GLF', requiredEntryValueType: '2', requiredEntryValue: 2 }),
+    drawing(501, 'Glimmerfold One', -9, 30, {
+      ...glimmerfold('Any two tickets make an entry.', 'scratch-lantern.svg'),
+      requiredEntryValueType: '2',
+      requiredEntryValue: 2,
+    }),
     drawing(502, 'Glimmerfold Collector', -9, 30, {
-      group: 'GLF',
+      ...glimmerfold('One each of Ember Gold, Night Fern and Tide Pool.', 'scratch-ember.svg'),
       drawType: 'collect the set promo',
       requiredEntryValueType: '2',
       requiredEntryValue: 3,
       gameSetEntryValues: [{ gameNumbers: ['1712', '1711', '1710'] }],
     }),
-    drawing(503, 'Glimmerfold Ten', -9, 45, { group: 'GLF', requiredEntryValueType: '1', requiredEntryValue: 10 }),
+    drawing(503, 'Glimmerfold Ten', -9, 45, {
+      ...glimmerfold('Tickets worth $10 together make an entry.', 'scratch-tide.svg'),
+      requiredEntryValueType: '1',
+      requiredEntryValue: 10,
+    }),
     drawing(601, 'Brassmoor Weekly', -4, 7, { group: 'BRM', requiredEntryValueType: '2', requiredEntryValue: 1 }),
     drawing(600, 'Brassmoor Weekly', -30, 7, {
       group: 'BRM',
@@ -110,10 +135,13 @@ export const createEntries = (startedAt: number): Entry[] => {
   ];
 };
 
-/** Notices of wins, which the player has to acknowledge. */
-export const createWinnerNotices = (startedAt: number): (SecondChanceNotification & { acknowledged: boolean })[] => [
-  {
-    notificationId: 9001,
+type WinnerNotice = SecondChanceNotification & { owner: number; acknowledged: boolean };
+
+/** Notices of wins. Jo has yet to acknowledge them; Sam has done so. */
+export function createWinnerNotices(startedAt: number): WinnerNotice[] {
+  const notice = (notificationId: number, more: Partial<WinnerNotice>): WinnerNotice => ({
+    notificationId,
+    owner: JO,
     drawGroupName: 'BRM',
     alternate: false,
     drawName: 'Brassmoor Weekly',
@@ -121,7 +149,14 @@ export const createWinnerNotices = (startedAt: number): (SecondChanceNotificatio
     drawClaimByDate: startedAt + 77 * DAY,
     prizeDescription: '$1,000',
     prizePrice: 100_000,
-    winningTickets: ['0170700210905110087734120926'],
+    winningTickets: [`017070021090511008773412${notificationId}`],
     acknowledged: false,
-  },
-];
+    ...more,
+  });
+  return [
+    notice(9001, {}),
+    notice(9002, { drawGroupName: 'GLF', drawName: 'Glimmerfold Autumn', prizeDescription: '', prizePrice: 500_000 }),
+    notice(9003, { alternate: true }),
+    notice(9004, { owner: SAM, winningTickets: ['0170700210905110087734120926'], acknowledged: true }),
+  ];
+}

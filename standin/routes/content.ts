@@ -48,9 +48,11 @@ export const content: AddRoutes = (app, world) => {
 
   app.get('/content/second-chance', (context) => context.html('<title>Second Chance</title><h1>Second Chance</h1>'));
 
-  app.get('/content/dam/pictures/:name{[a-z-]+\\.svg}', async (context) =>
-    picture(context, await readFile(`site/skin/images/${context.req.param('name')}`, 'utf8')),
-  );
+  for (const folder of ['pictures', 'portal/images/teglund-club/glf', 'portal/images/brmpromo']) {
+    app.get(`/content/dam/${folder}/:name{[a-z-]+\\.svg}`, async (context) =>
+      picture(context, await readFile(`site/skin/images/${context.req.param('name')}`, 'utf8')),
+    );
+  }
   app.get(`/${SHIPPED}/content/dam/einstants/reveals/:game/en_us/game-image.png`, (context) => {
     const id = Number.parseInt(context.req.param('game'), 10);
     return picture(context, einstantPicture(id, world.einstantGames.find((game) => game.id === id)?.name ?? ''));

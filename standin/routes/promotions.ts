@@ -2,6 +2,8 @@ import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { DAY } from '../data/durations';
 import { SAM } from '../data/playerIds';
+import { appPages, couponPage, page } from '../data/symbolPages';
+import { type Collection, createCollection, entryOf, NETTLECREST, ticketOf } from '../data/symbols';
 import { refuse } from '../refuse';
 import { ownerOf } from '../tokens';
 import type { AddRoutes } from './index';
@@ -13,7 +15,7 @@ export const promotions: AddRoutes = (app, world) => {
   const sessions = new Map<string, string>();
 
   function playerOf(context: Context): string {
-    const known = sessions.get(getCookie(context, 'JSESSIONID') ?? '');
+    const known = sessions.get(context.req.query('JSESSIONID') ?? getCookie(context, 'JSESSIONID') ?? '');
     // The token stands in the address as it is, so that its "+" reads as a blank.
     const token = context.req.query('token')?.replaceAll(' ', '+');
     const player = token ? ownerOf(world, 'refresh', atob(token)) : known;
@@ -26,48 +28,46 @@ export const promotions: AddRoutes = (app, world) => {
     return player;
   }
 
-  const day = (days: number) => {
-    const time = world.startedAt - days * DAY;
-    return { time, text: new Date(time).toLocaleDateString('en-US', { timeZone: 'America/New_York' }) };
-  };
+  const collections = new Map<string, Collection>([[String(SAM), createCollection(world.startedAt)]]);
 
-  const lists: Record<string, { promotion: string; [field: string]: unknown }[]> = {
-    entries: [1, 4, 12].map((days) => ({
-      promotion: '12',
-      entryDateTime: day(days).time,
-      entryDateTimeString: day(days).text,
-      closestDrawingDate: day(days - 14).time,
-      closestDrawingDateString: day(days - 14).text,
-    })),
-    coupons: [
-      ['C-301', 'Free $2 Scratch-Offs ticket'],
-      ['C-288', '$1 off any $5 purchase'],
-    ].map(([id, prodDescrip], index) => ({
-      promotion: '12',
-      id,
-      prodDescrip,
-      createDateTime: day(3 + 9 * index).time,
-      createDateString: day(3 + 9 * index).text,
-      expiresDateString: day(9 * index - 27).text,
-    })),
-    tickets: [
-      ['0171000220190150041872990134', 'Tide Pool', 3],
-      ['0170800070330470098120337465', 'First Frost', 1],
-    ].map(([barcode, gameName, symbolCount], index) => ({
-      promotion: '14',
-      barcode,
-      gameName,
-      symbolCount,
-      createDateTime: day(2 + 5 * index).time,
-      createDateTimeString: day(2 + 5 * index).text,
-    })),
-  };
-
-  app.get(`${SITE}/api/protected/:list`, (context) => {
+  function collectionOf(context: Context): Collection {
     const player = playerOf(context);
-    const wanted = context.req.query('promotion');
-    const items = lists[context.req.param('list')] ?? refuse(404, 'NOT_FOUND');
-    const found = items.filter(({ promotion }) => player === String(SAM) && (!wanted || wanted === promotion));
-    return context.json({ list: found.map(({ promotion: _promotion, ...item }) => item) });
+    if (!collections.has(player)) collections.set(player, { entries: [], coupons: [], tickets: [] });
+    return collections.get(player) as Collection;
+  }
+
+  function enter({ entries, tickets }: Collection, barcode: string, promotion = NETTLECREST) {
+    if (!/^\d{12,}$/.test(barcode)) return 'That is not the barcode of a ticket.';
+    const isKnown = [...collections.values()].some((each) => each.tickets.some((ticket) => ticket.barcode === barcode));
+    if (isKnown) return 'This ticket has been entered before.';
+    const now = world.clock.now();
+    tickets.unshift(ticketOf(promotion, now, barcode, 1));
+    if (promotion === NETTLECREST) return 'Your ticket has brought you a symbol.';
+    entries.unshift(entryOf(promotion, now, world.startedAt + 20 * DAY));
+    return 'Your ticket is in the drawing.';
+  }
+
+  app.get(`${SITE}/api/protected/:list{entries|coupons|tickets}`, (context) => {
+    const found = narrowed(collectionOf(context), context.req.query('promotion'));
+    const items = found[context.req.param('list') as keyof Collection];
+    return context.json({ list: items.map(({ promotion: _promotion, ...item }) => item) });
+  });
+
+  app.get(`${SITE}/app/:file`, (context) => {
+    const draw = appPages[context.req.param('file')] ?? refuse(404, 'NOT_FOUND');
+    const collection = collectionOf(context);
+    const { barcode, promotion } = context.req.query();
+    const news = barcode && enter(collection, barcode, promotion);
+    return context.html(page('Nettlecrest', draw(narrowed(collection, promotion)), news));
+  });
+
+  app.get(`${SITE}/coupon/coupon.jsp`, (context) => {
+    const coupon = collectionOf(context).coupons.find(({ id }) => id === context.req.query('id'));
+    return context.html(couponPage(coupon ?? refuse(404, 'NOT_FOUND')));
   });
 };
+
+function narrowed({ entries, coupons, tickets }: Collection, wanted?: string): Collection {
+  const belongs = ({ promotion }: { promotion: string }) => !wanted || promotion === wanted;
+  return { entries: entries.filter(belongs), coupons: coupons.filter(belongs), tickets: tickets.filter(belongs) };
+}

@@ -1,12 +1,17 @@
 import type { Context } from 'hono';
 import { scratchGames } from '../data/scratchGames';
-import type { Entry } from '../data/secondChance';
+import { type Entry, NOT_IN_GLIMMERFOLD, promoPrices, ticketLooks } from '../data/secondChance';
 import { refuse } from '../refuse';
-import { isOpen } from '../secondChance';
+import { dollarsOf, isOpen } from '../secondChance';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
 const PAGE_SIZE = 5;
+const SORT_COLUMNS: Record<string, 'gameNumber' | 'gameName' | 'cost'> = {
+  siteGameId: 'gameNumber',
+  gameName: 'gameName',
+  cost: 'cost',
+};
 
 /** Drawings among tickets that won nothing. */
 export const secondChance: AddRoutes = (app, world) => {
@@ -32,13 +37,19 @@ export const secondChance: AddRoutes = (app, world) => {
   };
 
   app.get(`${path}/games`, (context) => {
-    const games = scratchGames.map(({ gameId, gameName, ticketPrice }) => ({
-      gameNumber: Number(gameId),
-      gameName,
-      cost: ticketPrice / 100,
-      promoPrice: null,
-      promoDynamicData: '{}',
-    }));
+    const query = context.req.query();
+    const games = scratchGames
+      .map(({ gameId, gameName, ticketPrice }) => ({
+        gameNumber: Number(gameId),
+        gameName,
+        cost: ticketPrice / 100,
+        promoPrice: promoPrices[gameId] ?? null,
+        promoDynamicData: JSON.stringify(ticketLooks[gameId] ?? {}),
+      }))
+      .filter(({ gameNumber }) => query['group-name'] !== 'GLF' || gameNumber !== NOT_IN_GLIMMERFOLD);
+    const column = SORT_COLUMNS[query['sort-columns'] ?? ''];
+    if (column) games.sort((one, other) => `${one[column]}`.localeCompare(`${other[column]}`, 'en', { numeric: true }));
+    if (query['sort-orders'] === 'desc') games.reverse();
     return context.json(paged(context, 'games', games));
   });
 
@@ -98,17 +109,17 @@ export const secondChance: AddRoutes = (app, world) => {
   });
 
   const notices = `${path}/players/self/notifications`;
-  const isWinner = (context: Context) => playerOf(context, world) === world.players[0];
+  const noticesOf = (context: Context) => {
+    const { id } = playerOf(context, world);
+    return world.winnerNotices.filter(({ owner }) => owner === id);
+  };
   app.get(notices, (context) => {
     const acknowledged = context.req.query('acknowledged') === 'true';
-    const notifications = isWinner(context)
-      ? world.winnerNotices.filter((each) => each.acknowledged === acknowledged)
-      : [];
-    return context.json({ notifications });
+    return context.json({ notifications: noticesOf(context).filter((each) => each.acknowledged === acknowledged) });
   });
   app.put(notices, async (context) => {
     const { notificationId } = await context.req.json();
-    const notice = isWinner(context) && world.winnerNotices.find((each) => each.notificationId === notificationId);
+    const notice = noticesOf(context).find((each) => each.notificationId === notificationId);
     if (!notice) return refuse(404, 'WINNER_NOTIFICATION_ACKNOWLEDGE_FAIL');
     if (notice.acknowledged) refuse(400, 'WINNER_NOTIFICATION_ACKNOWLEDGED_ALREADY');
     notice.acknowledged = true;
@@ -117,16 +128,17 @@ export const secondChance: AddRoutes = (app, world) => {
 
   function viewSubmission(entries: Entry[]) {
     const [{ owner: _owner, isOnItsWay: _way, drawNumber, ...first }] = entries as [Entry];
+    const { drawName, group } = drawingCalled(drawNumber);
     return {
       ...first,
-      drawName: drawingCalled(drawNumber).drawName,
+      drawName,
       submissions: entries.map(({ submissionId, dateSubmitted, entryCode, gameName }) => ({
         submissionId,
         dateSubmitted,
         entryCode,
         gameName,
-        ticketId: entryCode.slice(11, 14),
-        inclusiveDrawEntryCount: 1,
+        ticketId: group ? '' : entryCode.slice(11, 14),
+        inclusiveDrawEntryCount: group === 'BRM' ? dollarsOf(entryCode) : 1,
       })),
     };
   }

@@ -1,13 +1,16 @@
+import { DAY } from '../data/durations';
 import { readScratchCode } from '../data/scratchTickets';
 import type { Entry } from '../data/secondChance';
 import { refuse } from '../refuse';
-import { drawTicketOf, enterCode, isOpen, objectionToCode } from '../secondChance';
+import { dollarsOf, drawTicketOf, enterCode, isOpen, objectionToCode } from '../secondChance';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
 /** The beginnings of the codes of two scratch games: one is in no drawing, the other's tickets never get to theirs. */
 const LEFT_OUT = '01701';
 const DELAYED = '01702';
+/** Brassmoor's entries, of a dollar each. */
+const DAILY_LIMIT = 60;
 
 /** Tickets on their way into a drawing of the second chance. */
 export const submissions: AddRoutes = (app, world) => {
@@ -65,13 +68,22 @@ export const submissions: AddRoutes = (app, world) => {
       refuse(400, 'SC_MULTIPLE', { fieldErrors });
     }
     const isCost = String(drawing.requiredEntryValueType) === '1';
-    const costs = entryCodes.map((code) => (readScratchCode(code)?.game.ticketPrice ?? 0) / 100);
-    const value = isCost ? costs.reduce((sum, cost) => sum + cost, 0) : entryCodes.length;
+    const value = isCost ? totalOf(entryCodes) : entryCodes.length;
     if (value < (drawing.requiredEntryValue ?? 1)) {
       refuse(400, isCost ? 'SC_MULTIPLE_COST' : 'SC_MULTIPLE_REQ_TICKETS');
     }
-    const submissionId = world.nextId();
+    const games = entryCodes.map((code) => readScratchCode(code)?.game.gameId);
+    if (drawing.gameSetEntryValues?.[0]?.gameNumbers.some((game) => !games.includes(String(game)))) {
+      refuse(400, 'SC_MULTIPLE_REQ_TICKETS');
+    }
     const { drawNumber } = drawing;
+    const today = world.entries
+      .filter((entry) => entry.owner === owner && entry.drawNumber === drawNumber)
+      .filter(({ dateSubmitted }) => dateSubmitted > world.clock.now() - DAY)
+      .map(({ entryCode }) => entryCode);
+    if (drawing.group === 'BRM' && totalOf([...today, ...entryCodes]) > DAILY_LIMIT)
+      refuse(400, 'SC_ENTRY_EXCEEDED_LIMIT');
+    const submissionId = world.nextId();
     for (const entryCode of entryCodes) enterCode(world, { submissionId, owner, drawNumber, entryCode });
     return context.json({ ...sent, submissionId });
   });
@@ -87,5 +99,7 @@ export const submissions: AddRoutes = (app, world) => {
     return context.body(null, 204);
   });
 };
+
+const totalOf = (codes: string[]) => codes.reduce((sum, code) => sum + dollarsOf(code), 0);
 
 const accepted = ({ submissionId }: Entry) => ({ submissionId, valid: true, duplicate: false, forwardingResults: {} });

@@ -4,6 +4,8 @@ import { history } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import type { StartOptions } from 'site/core/routers/BaseRouter';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { afterStart } from 'site/core/utils/afterStart';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hasNetworkAccess, isIOSPlatform } from 'site/core/utils/common/platform';
 import { UserActionsLearner } from 'site/core/utils/common/UserActionsLearner';
 import { GeoLocationService } from 'site/core/utils/geo/GeoLocationService';
@@ -91,6 +93,7 @@ const appStart: Steps = {
   askForNotices,
   countCart: () => MessageBus.publish(EVENTS.HEADER_UPDATE_CART_ITEM_COUNT),
   followColdStart,
+  tellWinner,
 };
 
 export function initialize() {
@@ -248,6 +251,16 @@ function drawHeader() {
 
 function makeAppRouter() {
   mobileapp.routers = { AppRouter: new AppRouter(options) };
+}
+
+/** Not over a page that a link has led to. A player whose notices can't be read hears of them another time. */
+async function tellWinner() {
+  if (!Session.isAuthenticated()) return;
+  await Promise.allSettled([afterStart, Session.renewal]);
+  if (!NavigationUtils.isHomePage()) return;
+  await import('site/packages/player/tolvernClub/utils/WinnerNotificationsManager')
+    .then(({ WinnerNotificationsManager }) => WinnerNotificationsManager.handleWinnerNotifications())
+    .catch((error) => console.warn('[start] no winner notices', error));
 }
 
 /** Whatever the player answers, the app goes on. */

@@ -16,13 +16,15 @@ const login = (published: PopupRequest): PopupRequest => ({
   createElPopupSelector: '#loginPopup',
 });
 
+const loadPromotionScanner = () => import('site/packages/player/tolvernClub/views/ScanPopupView');
+
 /** The club's promotions take tickets from players who have signed in. `picture` shows where a ticket has its code. */
-function promotionScanner(picture: 'barcode' | 'code') {
+function promotionScanner(context: string, picture: 'barcode' | 'code') {
   return (published: PopupRequest): PopupRequest => {
     const { barcodeScannerTip, nqkBarcodeScannerTip } = texts.tolvernClubSection;
     const barcodeTip = picture === 'barcode' ? barcodeScannerTip : nqkBarcodeScannerTip;
     const createElTemplateParams = { ...published.createElTemplateParams, picture, barcodeTip };
-    const scanner = { ...published, ...comesLater(), createElTemplateParams };
+    const scanner = { ...published, popupClass: loadPromotionScanner, context, createElTemplateParams };
     if (Session.isAuthenticated()) return scanner;
     const displayPopupWhenLoginComplete = () => MessageBus.publish(EVENTS.OPEN_POPUP, scanner);
     return login({ createElTemplateParams: { displayPopupWhenLoginComplete } });
@@ -66,10 +68,10 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     popupClass: () => import('site/game/instantTicket/views/InstantTicketBarcodeScannerPopupView'),
   }),
   [EVENTS.SCAN_VOUCHER]: comesLater,
-  [EVENTS.OPEN_BRM_BARCODE_POPUP]: promotionScanner('barcode'),
-  [EVENTS.OPEN_GLF_BARCODE_POPUP]: promotionScanner('barcode'),
-  [EVENTS.OPEN_NQK_BARCODE_POPUP]: promotionScanner('code'),
-  [EVENTS.OPEN_A3_SPECIAL_PROMO_BARCODE_POPUP]: promotionScanner('code'),
+  [EVENTS.OPEN_BRM_BARCODE_POPUP]: promotionScanner('BRM', 'barcode'),
+  [EVENTS.OPEN_GLF_BARCODE_POPUP]: promotionScanner('GLF', 'barcode'),
+  [EVENTS.OPEN_NQK_BARCODE_POPUP]: promotionScanner('NQK', 'code'),
+  [EVENTS.OPEN_A3_SPECIAL_PROMO_BARCODE_POPUP]: promotionScanner('A3', 'code'),
 
   [EVENTS.OPEN_WATCH_DRAWS_POPUP]: (published) => ({
     ...published,

@@ -47,6 +47,11 @@ export class BaseView extends CommonBaseView {
     return '';
   }
 
+  /** Where the player goes on when the screen can't be opened. */
+  get failureUrl() {
+    return '#';
+  }
+
   get hideStatusBar() {
     return false;
   }
@@ -71,7 +76,7 @@ export class BaseView extends CommonBaseView {
     try {
       await this.handlePageChange(...parameters);
     } catch (error) {
-      if (isWanted()) this.showFailure(error, '#');
+      if (isWanted()) this.showFailure(error, this.failureUrl);
     }
     this.isOpening = false;
   }

@@ -6,7 +6,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { AlertPopupView } from 'site/core/views/AlertPopupView';
 import { BaseAlertPopupView } from 'site/core/views/BaseAlertPopupView';
-import { BasePopupView } from 'site/core/views/BasePopupView';
+import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { ConfirmPopupView } from 'site/core/views/ConfirmPopupView';
 import { InfoPopupView } from 'site/core/views/InfoPopupView';
 import { InfoTooltipPopupView } from 'site/core/views/InfoTooltipPopupView';
@@ -34,8 +34,8 @@ export const PopupViewManager = {
   },
 
   /**
-   * A new popup replaces the open one. While another is being prepared, messages wait until it has been closed, urgent
-   * requests until it is open, and all others are dropped: they are second taps.
+   * A new popup replaces the open one. While another is being prepared, messages and requests that oust nothing wait
+   * until it has been closed, urgent ones until it is open, and all others are dropped: they are second taps.
    */
   openPopup(request: PopupRequest) {
     const known = [opening, PopupViewManager.getCurrentPopup()?.options, ...waiting].filter(Boolean) as PopupRequest[];
@@ -43,18 +43,18 @@ export const PopupViewManager = {
       console.log('[PopupViewManager] the player is told already');
     } else if (!opening && mayReplace(request)) {
       prepare(request);
-    } else if (!opening || isUrgent(request) || isMessage(request)) {
+    } else if (!opening || isUrgent(request) || isMessage(request) || request.forceClose === false) {
       waiting.push(request);
     } else {
       console.log('[PopupViewManager] another popup is being opened');
     }
   },
 
-  /** Closes the open popup, unless it shows the element with the id `skipPopupId`. */
-  forceCurrentPopupToClose({ skipPopupId }: { skipPopupId?: string } = {}) {
+  /** Closes the open popup, unless it shows the element with the id `skipPopupId`; `cause` is what the player did. */
+  forceCurrentPopupToClose({ skipPopupId, cause }: { skipPopupId?: string; cause?: Cause } = {}) {
     const popup = PopupViewManager.getCurrentPopup();
     if (!popup || popup.options.required) return;
-    if (!skipPopupId || !popup.$(`#${skipPopupId}`).length) popup.close();
+    if (!skipPopupId || !popup.$(`#${skipPopupId}`).length) popup.close(cause);
   },
 
   getCurrentPopup: (): BasePopupView | undefined => mobileapp.currentPopup,

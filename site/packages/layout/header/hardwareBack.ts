@@ -8,8 +8,8 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 const SCROLL_CHECK = 150;
 
 /** Android's own back button: it leaves the app where there is no way back. */
-export function followHardwareBack(goBack: () => unknown, isOverPage: () => boolean) {
-  document.addEventListener('backbutton', () => {
+export function followHardwareBack(goBack: (press: Event) => unknown, isOverPage: () => boolean) {
+  document.addEventListener('backbutton', (press) => {
     if (!isAndroidPlatform()) return;
     const { maintenance, network } = gateKeepers;
     const isAtTheEnd =
@@ -17,13 +17,13 @@ export function followHardwareBack(goBack: () => unknown, isOverPage: () => bool
       maintenance.isMaintenanceModeInProgress() ||
       network.isNoNetworkConnectionModeInProgress();
     if (isAtTheEnd) {
-      if (PopupViewManager.isPopupOpen()) PopupViewManager.forceCurrentPopupToClose();
+      if (PopupViewManager.isPopupOpen()) PopupViewManager.forceCurrentPopupToClose({ cause: press });
       else phonePlugin('app')?.exit();
       return;
     }
     const { scrollY } = window;
     setTimeout(() => {
-      if (window.scrollY === scrollY) goBack();
+      if (window.scrollY === scrollY) goBack(press);
     }, SCROLL_CHECK);
   });
 }

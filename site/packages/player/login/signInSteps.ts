@@ -7,7 +7,7 @@ import { texts } from 'site/nls/i18n';
 type Step = () => unknown;
 
 /** What follows a sign-in, one after another; a feature adds a step of its own. */
-export const signInSteps: Step[] = [askForVerification];
+export const signInSteps: Step[] = [askForVerification, tellWinner];
 
 /** A step that fails doesn't stop those after it. */
 export async function runSignInSteps() {
@@ -37,6 +37,11 @@ function askForVerification() {
       cancelCallback: () => closed(),
     });
   });
+}
+
+async function tellWinner() {
+  const { WinnerNotificationsManager } = await import('../tolvernClub/utils/WinnerNotificationsManager');
+  await WinnerNotificationsManager.handleWinnerNotifications();
 }
 
 /** Brings what the platform knows of this phone in line with it, and names the phone so that its owner knows it. */

@@ -20,7 +20,7 @@ export interface A3Coupon {
 
 export interface A3Ticket {
   barcode: string;
-  gameName: string;
+  gameName?: string;
   symbolCount: number;
   createDateTime: number;
   createDateTimeString: string;

@@ -20,7 +20,13 @@ export const A3Session = {
     held.jSessionId = id;
   },
 
-  /** Callers that come while a sign-on is under way share it. */
+  /** What makes the player known to the service's pages, as a part of their query; the token stands there as it is. */
+  getWebViewAuthParam() {
+    if (held.jSessionId) return `JSESSIONID=${held.jSessionId}`;
+    return held.ssoToken && `token=${held.ssoToken}`;
+  },
+
+  /** Callers that come while a sign-on is under way share it. It is quiet: whoever waits for it shows that. */
   loginOneTime(): Promise<void> {
     signOn ??= signOnAtService().finally(() => {
       signOn = undefined;

@@ -104,5 +104,5 @@ async function deviceHeaders(biometric: boolean): Promise<Record<string, string>
 function asPromotionSite(): ServiceOptions {
   const accessToken = localStorage.getItem('QZaccessToken');
   if (!accessToken) throw ServiceError.unsent(messages[LOGIN_KEY] ?? '', undefined);
-  return { headers: { 'x-site-id': MobileConfig.siteId, Authorization: `OAuth ${accessToken}` } };
+  return { quiet: true, headers: { 'x-site-id': MobileConfig.siteId, Authorization: `OAuth ${accessToken}` } };
 }

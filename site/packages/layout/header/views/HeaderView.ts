@@ -14,6 +14,7 @@ import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { BasePanelView } from 'site/core/views/BasePanelView';
+import type { Cause } from 'site/core/views/BasePopupView';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
 import { defaultConfig, type HeaderConfig } from '../HeaderConfig';
@@ -39,7 +40,7 @@ export class HeaderView extends BasePanelView {
     // The first screen draws it with its own settings, unless it is long in coming.
     setTimeout(() => this.el.childElementCount || this.draw(), PATIENCE);
     followHardwareBack(
-      () => this.defaultHeaderBack(),
+      (press) => this.defaultHeaderBack(press),
       () => Boolean(this.config.backFunction),
     );
   }
@@ -111,13 +112,13 @@ export class HeaderView extends BasePanelView {
   }
 
   /** Every way back: the header's button and Android's own. */
-  defaultHeaderBack(event?: DomEvent) {
+  defaultHeaderBack(event?: Cause) {
     event?.preventDefault();
     const isBlocked = mobileapp.disablebackbutton || $('#disablePageDiv').is(':visible');
     if (Session.isAuthenticated() && gateKeepers.consents.hasNewVersionOfTermsAndConditions()) {
       MessageBus.publish(EVENTS.OPEN_TERMS_AND_CONDITIONS_POPUP);
     } else if (PopupViewManager.isPopupOpen()) {
-      PopupViewManager.forceCurrentPopupToClose();
+      PopupViewManager.forceCurrentPopupToClose({ cause: event });
     } else if (!isBlocked) {
       if (this.config.preBackCallback) this.config.preBackCallback();
       else delete mobileapp.offset;

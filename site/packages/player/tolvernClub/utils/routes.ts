@@ -5,3 +5,7 @@ export const clubRoute = (...steps: (string | number)[]) =>
 export const CLUB_HOME = clubRoute('home');
 
 export const specialHome = (promoID: string | number) => clubRoute('a3specialPromotion', promoID);
+
+/** Glimmerfold has a basket for each drawing; Brassmoor has one. */
+export const basketRoute = (drawNumber?: string | number) =>
+  drawNumber === undefined ? clubRoute('scan', 'brm', 'confirm') : clubRoute('scan', 'glf', 'confirm', drawNumber);

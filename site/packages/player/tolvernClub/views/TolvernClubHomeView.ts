@@ -1,13 +1,10 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { texts } from 'site/nls/i18n';
-import brassmoor from '../images/brassmoor.svg';
-import glimmerfold from '../images/glimmerfold.svg';
-import nettlecrest from '../images/nettlecrest.svg';
-import sweepstakes from '../images/sweepstakes.svg';
+import { promotions } from '../config';
 import TolvernClubHomeTmpl from '../templates/TolvernClubHomeTmpl.html';
 import { promoBanner, specialPromoBanner } from '../utils/banners';
 import { readContent } from '../utils/content';
-import { clubRoute } from '../utils/routes';
+import { WinnerNotificationsManager } from '../utils/WinnerNotificationsManager';
 import { BannerPageView } from './BannerPageView';
 
 /** Where a player lands after signing in: the doors to the club's promotions. */
@@ -23,18 +20,19 @@ export class TolvernClubHomeView extends BannerPageView {
   }
 
   override async handlePageChange() {
+    WinnerNotificationsManager.handleWinnerNotifications().catch(() => console.warn('[club] no winner notices'));
     const [banner, specialBanner] = await Promise.all([clubBanner(), specialPromoBanner()]);
     this.banners = { banner, specialBanner };
     await this.changePage();
   }
 
   override render() {
-    const names = texts.tolvernClubSection;
+    const { BRM, NQK, GLF, OPTIN } = promotions();
     const tiles = [
-      { name: names.brassmoor, logo: brassmoor, route: clubRoute('brassmoor'), label: 'brassmoor' },
-      { name: names.nettlecrest, logo: nettlecrest, route: clubRoute('nettlecrest'), label: 'nettlecrest' },
-      { name: names.glimmerfold, logo: glimmerfold, route: clubRoute('glimmerfold'), label: 'glimmerfold' },
-      { name: names.optInSweepstakes, logo: sweepstakes, route: clubRoute('sweepstakes'), label: 'opt in sweepstakes' },
+      { ...BRM, label: 'brassmoor' },
+      { ...NQK, label: 'nettlecrest' },
+      { ...GLF, label: 'glimmerfold' },
+      { ...OPTIN, title: texts.tolvernClubSection.optInSweepstakes, label: 'opt in sweepstakes' },
     ];
     return this.renderPanels({ showNav: true }).renderTemplate(TolvernClubHomeTmpl, { ...this.banners, tiles });
   }

@@ -1,0 +1,27 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class MyNotificationsRouter extends BaseRouter {
+  override routes() {
+    return {
+      'myAccount/myNotifications': 'showMyNotifications',
+      'player/tolvernclub/myaccount/notificationdetail/(:detailId)': 'showNotificationDetail',
+      'player/tolvernclub/claiminstructions/(:gameName)': 'showClaimInstruction',
+    };
+  }
+
+  override permissions() {
+    return Object.fromEntries(Object.keys(this.routes()).map((pattern) => [pattern, 'Edit']));
+  }
+
+  showMyNotifications() {
+    return this.show(() => import('./views/MyNotificationsView'));
+  }
+
+  showNotificationDetail() {
+    return this.show(() => import('./views/MyNotificationDetailView'));
+  }
+
+  showClaimInstruction() {
+    return this.show(() => import('./views/MyNotificationClaimInstructionView'));
+  }
+}

@@ -1,0 +1,15 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class PromotionsRouter extends BaseRouter {
+  override routes() {
+    return { 'player/promotions': 'showPromotions' };
+  }
+
+  override permissions() {
+    return { 'player/promotions': 'View' };
+  }
+
+  showPromotions() {
+    return this.show(() => import('./views/PromotionsMainView'));
+  }
+}
