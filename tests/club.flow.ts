@@ -72,7 +72,7 @@ test('Brassmoor marks a ticket that was entered before, and confirms the next wh
   await expectAccessible(page);
   await refuse(page, { kind: 'error', path: '/second-chance/draws', times: 1 });
   await button(page, 'Submit entries').click();
-  await page.getByText('Try again').waitFor();
+  await page.locator('#tryAgain').waitFor();
   await link(page, 'Submit More').click();
   await button(page, 'Add ticket').waitFor();
 });

@@ -1,7 +1,7 @@
 import { table } from './markup';
 import type { Collection } from './symbols';
 
-const SYMBOLS = ['🍀', '🌰', '🍄', '🌼', '🐝', '🍂'];
+const SYMBOLS = ['★', '♣', '♥', '♦', '♠', '●'];
 
 const STYLE = `body { margin: 0; padding: 0 1rem 1rem; color: #111a34; font: 1rem/1.4 system-ui, sans-serif }
 table { width: 100%; border-collapse: collapse; font-size: .875rem }

@@ -255,9 +255,8 @@ function makeAppRouter() {
 
 /** Not over a page that a link has led to. A player whose notices can't be read hears of them another time. */
 async function tellWinner() {
-  if (!Session.isAuthenticated()) return;
   await Promise.allSettled([afterStart, Session.renewal]);
-  if (!NavigationUtils.isHomePage()) return;
+  if (!Session.isAuthenticated() || !NavigationUtils.isHomePage()) return;
   await import('site/packages/player/tolvernClub/utils/WinnerNotificationsManager')
     .then(({ WinnerNotificationsManager }) => WinnerNotificationsManager.handleWinnerNotifications())
     .catch((error) => console.warn('[start] no winner notices', error));

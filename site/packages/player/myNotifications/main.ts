@@ -1,16 +1,18 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
+const routes = {
+  'myAccount/myNotifications': 'showMyNotifications',
+  'player/tolvernclub/myaccount/notificationdetail/(:detailId)': 'showNotificationDetail',
+  'player/tolvernclub/claiminstructions/(:gameName)': 'showClaimInstruction',
+};
+
 export class MyNotificationsRouter extends BaseRouter {
   override routes() {
-    return {
-      'myAccount/myNotifications': 'showMyNotifications',
-      'player/tolvernclub/myaccount/notificationdetail/(:detailId)': 'showNotificationDetail',
-      'player/tolvernclub/claiminstructions/(:gameName)': 'showClaimInstruction',
-    };
+    return routes;
   }
 
   override permissions() {
-    return Object.fromEntries(Object.keys(this.routes()).map((pattern) => [pattern, 'Edit']));
+    return Object.fromEntries(Object.keys(routes).map((pattern) => [pattern, 'Edit']));
   }
 
   showMyNotifications() {

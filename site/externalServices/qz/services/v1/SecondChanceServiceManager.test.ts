@@ -42,10 +42,10 @@ test('codes are read again until the drawing has them, at most three times, and 
 });
 
 test('all pages of a list are gathered, and one that fails fails them all', async () => {
-  const games = await services.getAllSecondChanceGames({ query: { 'group-name': 'GLF' } });
+  const games = await services.getAllSecondChanceGames({ query: { 'group-name': 'BRM' } });
   expect(games.length).toBe(12);
   expect(games.getGameByGameNumber('1701')?.get('gameName')).toBe('Double Kite');
-  expect(queries()).toEqual([undefined, '2', '3'].map((page) => ({ 'group-name': 'GLF', ...(page && { page }) })));
+  expect(queries()).toEqual([undefined, '2', '3'].map((page) => ({ 'group-name': 'BRM', ...(page && { page }) })));
   standIn.answer('page=2', { code: 'SYSTEM_ERROR' }, 500);
   await expect(services.getAllSecondChanceGamesAndDraws()).rejects.toThrow('trouble fetching eligible games');
 });
