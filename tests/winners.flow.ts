@@ -38,7 +38,12 @@ test("the phone's back button brings a notice again, but acknowledgements that f
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   for (const text of ["You're a Semi-Finalist", 'WINNER', "You're an Alternate"]) {
     await news(page, text);
-    await refuse(page, { kind: 'error', path: '/second-chance/players/self/notifications', times: 1 });
+    await refuse(page, {
+      kind: 'error',
+      code: 'WINNER_NOTIFICATION_ACKNOWLEDGE_FAIL',
+      path: '/notifications',
+      times: 1,
+    });
     await acknowledge(page);
     await readMessage(page, 'could not be acknowledged');
   }
@@ -48,7 +53,7 @@ test("the phone's back button brings a notice again, but acknowledgements that f
 });
 
 test('claim instructions that were encoded twice bring no script', async () => {
-  const claimPage = '&lt;p&gt;Call us&lt;/p&gt;&amp;lt;img alt="trap" onerror="alert(1)"&amp;gt;';
+  const claimPage = '&lt;p&gt;Call us&lt;/p&gt;&amp;lt;a href="javascript:alert(1)"&amp;gt;here';
   const page = await player.open({
     route: 'player/tolvernclub/claiminstructions/brm-alternate',
     async prepare(opened) {
@@ -56,5 +61,5 @@ test('claim instructions that were encoded twice bring no script', async () => {
       await opened.route(/gameName=brm-alternate/, (route) => route.fulfill({ json: [{ active: true, claimPage }] }));
     },
   });
-  expect(await page.locator('.article').innerHTML()).toBe('<p>Call us</p><img alt="trap">');
+  expect(await page.locator('.article').innerHTML()).toBe('<p>Call us</p><a>here</a>');
 });
