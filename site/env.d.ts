@@ -32,6 +32,9 @@ interface ImportMetaEnv {
   readonly APP_ANALYTICS_PHONE_ACCOUNT: string;
   readonly APP_TAG_MANAGER_SCRIPT: string;
   readonly APP_VIDEO_PAGE: string;
+  readonly APP_STREAM_SITE: string;
+  readonly APP_DAILY_STREAM: string;
+  readonly APP_PELLMARK_STREAM: string;
   readonly APP_MAP_KEY: string;
   readonly APP_MAP_CENTRE: string;
 

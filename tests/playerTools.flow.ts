@@ -65,3 +65,29 @@ test('random numbers are of the game that the picker names, and stay when the ne
   await press(page, 'Generate numbers');
   await page.getByRole('heading', { name: /random numbers\s*for Blinkwin/ }).waitFor();
 });
+
+test('drawings are watched on the streaming site, those of a fast game in the app', async () => {
+  const page = await player.open({
+    route: TOOLS,
+    prepare: (page) => page.context().route('https://live.*/*', (route) => route.fulfill({ body: 'Live' })),
+  });
+  await page.getByRole('link', { name: 'Watch Drawings' }).click();
+  await page.getByRole('tab', { name: 'Pellmark' }).click();
+  const opened = page.context().waitForEvent('page');
+  await page.getByRole('link', { name: 'VIEW ON' }).click();
+  await (await opened).waitForURL(/\/pellmark$/);
+  await expectAccessible(page);
+  await page.getByRole('tab', { name: 'Bubblix' }).click();
+  await expectAccessible(page);
+  await press(page, /^Go$/);
+  await page.waitForURL(/#game\/bubblix\/watchdrawings$/);
+});
+
+test("the retail replay is explained from a game's how-to-play page, and leads back there", async () => {
+  const page = await player.open({ route: 'player/howtoplay/pck3' });
+  await page.locator('[data-qz-selector=encorra]').click();
+  await page.getByText('ask for Encorra!').waitFor();
+  await expectAccessible(page);
+  await page.locator('#header').getByRole('button', { name: /back/i }).click();
+  await page.waitForURL(/#player\/howtoplay\/pck3$/);
+});

@@ -54,3 +54,17 @@ test('a claimed ticket leads to its claim, and the rating question waits for its
   await button(page, 'No, Thanks').click();
   expect(routeOf(page)()).toBe('#myClaims/5164');
 });
+
+test('a winner reads how to claim, looks for a retailer and comes back', async () => {
+  const page = await player.open({ route: 'barcodeScanner/home' });
+  await check(page, SMALL_WIN, '$275.00');
+  await button(page, 'How to claim').click();
+  await page.getByRole('tab', { name: 'Tax requirements' }).click();
+  await page.getByText('Federal income tax.').waitFor();
+  await page.getByRole('tab', { name: 'How to claim a prize' }).click();
+  await expectAccessible(page);
+  await page.getByRole('link', { name: 'Find a Retailer' }).first().click();
+  await page.getByRole('dialog').press('Escape');
+  await page.locator('#header').getByRole('button', { name: /back/i }).click();
+  await page.getByText('Helpful Resources').waitFor();
+});

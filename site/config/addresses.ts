@@ -33,6 +33,7 @@ export const addresses = {
 
   youtubeIFrameAPI: deployment.videoHost && `${deployment.videoHost}/iframe_api`,
   videoPage: deployment.videoPage,
+  liveStreams: deployment.liveStreams,
 
   a3ServiceHost,
   a3: { specialPromotion: { url: `${a3ServiceHost}/api/protected/tickets` } },

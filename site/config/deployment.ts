@@ -26,6 +26,7 @@ export const deployment = {
   analyticsPhoneAccount: env.APP_ANALYTICS_PHONE_ACCOUNT,
   tagManagerScript: env.APP_TAG_MANAGER_SCRIPT,
   videoPage: env.APP_VIDEO_PAGE,
+  liveStreams: { site: env.APP_STREAM_SITE, daily: env.APP_DAILY_STREAM, pellmark: env.APP_PELLMARK_STREAM },
   mapKey: env.APP_MAP_KEY,
   mapCentre: env.APP_MAP_CENTRE,
 };

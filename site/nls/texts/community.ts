@@ -129,6 +129,7 @@ export const community = {
     oneDraw: '1 DRAW',
     draws: '{0} DRAWS',
     title: 'Live stream of the drawings',
+    drawings: 'Drawings',
     previous: 'PREVIOUS',
     pastDrawings: 'PAST <br>DRAWINGS',
     next: 'NEXT',

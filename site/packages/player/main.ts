@@ -22,6 +22,8 @@ export class PlayerAccountRouter extends BaseRouter {
       'player/responsibleGaming': 'showResponsibleGaming',
       'player/supportedNetworks': 'showSupportedNetworks',
       'player/winnersGallery': 'showWinnersGallery',
+      'player/liveDrawings': 'showWatchDrawings',
+      'player/encorra/:gameName': 'showEncorra',
 
       'player/resetPassword/email(/:expired)': 'showResetPasswordEmail',
       'player/resetPassword/question/:questionId/:question/:email': 'showResetPasswordQuestion',
@@ -76,6 +78,14 @@ export class PlayerAccountRouter extends BaseRouter {
 
   showWinnersGallery() {
     return this.show(() => import('./views/GlobalRecentWinnersView'));
+  }
+
+  showWatchDrawings() {
+    return this.show(() => import('./watchDrawings/views/WatchDrawingsView'));
+  }
+
+  showEncorra() {
+    return this.show(() => import('./encorra/views/EncorraView'));
   }
 
   showResetPasswordEmail() {

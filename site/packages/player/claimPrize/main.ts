@@ -1,0 +1,15 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class ClaimPrizeRouter extends BaseRouter {
+  override routes() {
+    return { 'player/claimPrize': 'claimHomeRoute' };
+  }
+
+  override permissions() {
+    return { 'player/claimPrize': 'View' };
+  }
+
+  claimHomeRoute() {
+    return this.show(() => import('./views/ClaimPrizeHomeView'));
+  }
+}
