@@ -128,6 +128,9 @@ export function recordWager(
     subscriptionId,
   };
   player.purchases.wagers.unshift(wager);
+  const { rows: _rows, drawId: _first, ...kept } = { ...wager, id, correlationId: `C${id}`, webCode: serialNumber };
+  const subscribed = subscriptionId ? { type: 'SUBSCRIPTION', subscriptionId } : {};
+  player.storedTickets.unshift({ serialNumber, ticketType: 'DIGITAL', wager: { ...kept, ...subscribed } });
   player.purchases.tickets.unshift({
     ...ticket,
     lotteryTransactionType: 'WAGER',

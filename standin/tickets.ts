@@ -1,3 +1,4 @@
+import type { PlayerTicket } from 'site/externalServices/qz/models/PlayerTicketModel';
 import { drawOf } from './data/draws';
 import { findGame } from './data/games';
 import type { PaperTicket } from './data/paperTickets';
@@ -29,6 +30,19 @@ export function findTicket(world: World, code: string): PaperTicket | undefined 
 }
 
 export const drawsOfTicket = ({ wager }: PaperTicket) => wager.drawIds ?? [wager.drawId ?? 0];
+
+/** As the store tells it: with an entry for every draw that has been, of no amount where nothing was won. */
+export function withPrizes(world: World, stored: PlayerTicket): PlayerTicket {
+  const ticket = findTicket(world, stored.serialNumber);
+  const game = findGame(stored.wager.gameName ?? '');
+  if (!ticket || !game || ticket.isUnprocessed) return stored;
+  const won = ticket.wager.prizes ?? [];
+  const moment = { now: world.clock.now(), startedAt: world.startedAt };
+  const lost = drawsOfTicket(ticket)
+    .filter((id) => drawOf(game, id, moment).results.length && !won.some(({ drawId }) => drawId === id))
+    .map((drawId) => ({ drawId, amount: 0 }));
+  return { ...stored, wager: { ...stored.wager, prizes: [...won, ...lost] } };
+}
 
 /** What a draw-game ticket has won so far. */
 export function inquire(world: World, code: string) {

@@ -3,6 +3,7 @@ import { recordMoney, recordPrize, recordSubscription, recordWager } from '../pu
 import type { World } from '../world';
 import { draftWager } from './draftWager';
 import { DAY } from './durations';
+import { KEPT_BY_SAM } from './paperTickets';
 
 /** What the first player did before the stand-in started. */
 export function addPastPurchases(world: World) {
@@ -44,9 +45,9 @@ export function addPastPurchases(world: World) {
   const keno = draftWager('KENO', [[[8, 15, 21, 34, 42, 77]]], { stake: 200, duration: 5 });
   recordPrize(world, player, buy(1, keno), 1400, '5 of 6');
 
-  player.storedTickets = world.paperTickets
-    .filter(({ wager }) => wager.gameName === 'Powerball')
-    .map((ticket) => ({ ...ticket, ticketType: 'PAPER', sentToSecondChance: false }));
+  for (const { serialNumber, wager } of world.paperTickets) {
+    if (KEPT_BY_SAM.includes(Number(wager.id))) player.storedTickets.push({ serialNumber, wager, ticketType: 'PAPER' });
+  }
 
   player.purchases.triggers.push({
     id: world.nextId(),

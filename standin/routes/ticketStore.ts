@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { PlayerTicket } from 'site/externalServices/qz/models/PlayerTicketModel';
 import { pageOf } from '../pageOf';
 import { refuse } from '../refuse';
-import { findTicket } from '../tickets';
+import { findTicket, withPrizes } from '../tickets';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
 
@@ -16,9 +16,9 @@ export const ticketStore: AddRoutes = (app, world) => {
 
   app.get(path, (context) => {
     const { 'date-from': from = 0, 'date-to': to = Number.MAX_SAFE_INTEGER, page } = context.req.query();
-    const found = storeOf(context).filter(
-      ({ wager }) => Number(wager.drawEndDate) >= Number(from) && Number(wager.drawStartDate) <= Number(to),
-    );
+    const found = storeOf(context)
+      .filter(({ wager }) => Number(wager.drawEndDate) >= Number(from) && Number(wager.drawStartDate) <= Number(to))
+      .map((ticket) => withPrizes(world, ticket));
     if (page === undefined) return context.json({ tickets: found });
     const { items, ...around } = pageOf(context, found, 50);
     return context.json({ tickets: items, ...around });
@@ -33,13 +33,13 @@ export const ticketStore: AddRoutes = (app, world) => {
         storedTickets.some((each) => each.serialNumber === ticket.serialNumber);
       if (isKept({ storedTickets: store })) refuse(400, 'TICKET_ALREADY_EXISTS');
       if (world.players.some(isKept)) refuse(400, 'TICKET_ASSIGNED_TO_ANOTHER_PLAYER');
-      return { ...ticket, ticketType: 'PAPER', sentToSecondChance: false };
+      return { serialNumber: ticket.serialNumber, wager: ticket.wager, ticketType: 'PAPER', sentToSecondChance: false };
     });
     store.unshift(...added);
     return context.json(added[0]);
   });
 
-  app.get(`${path}/:id`, (context) => context.json(ticketOf(context)));
+  app.get(`${path}/:id`, (context) => context.json(withPrizes(world, ticketOf(context))));
   app.put(`${path}/:id`, async (context) => {
     const { sentToSecondChance, ticketType } = await context.req.json();
     return context.json(Object.assign(ticketOf(context), { sentToSecondChance, ticketType }));
