@@ -88,8 +88,8 @@ test("a player's tickets count down and, like the subscriptions, lead on and go 
   await subscription.waitFor();
   await expectAccessible(page);
 
-  const before = await ticket.innerText();
-  await expect.poll(() => ticket.innerText(), { timeout: 10_000 }).not.toBe(before);
+  const before = await ticket.textContent();
+  await expect.poll(() => ticket.textContent(), { timeout: 10_000 }).not.toBe(before);
 
   await subscription.click();
   await page.waitForURL(/#player\/mysubscriptions\/detail\/\d+$/);

@@ -341,6 +341,15 @@ export const services = {
 
   // Stored tickets
   myInfoSuccessMessage: 'Your information has been updated.',
+  storedTickets: {
+    review: 'Review ticket details',
+    upcoming: 'Upcoming',
+    saveAndExit: 'Save and Exit',
+    paper: 'Paper Tickets',
+    digital: 'Digital Tickets',
+    daily: 'Daily',
+    hit: 'drawn',
+  },
   ssnAddTicket: 'Add a<br>Ticket',
   ssnPaperTicketsAlert: 'Remember! Make sure you keep your paper tickets to claim your winnings.',
   ssnSecondChanceAlert:

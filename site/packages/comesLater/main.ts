@@ -18,14 +18,11 @@ const places: Record<string, Record<string, string>> = {
   debug: forAll('debug'),
   'venuo/userVouchers': forAll('userVouchersView'),
   player: {
-    ...forAll('player/encorra/:game'),
-    ...forAll('player/liveDrawings'),
     ...forPlayers('player/managelimits(/:tab)'),
   },
   'player/myTransactions': forPlayers('player/mytransactions(/*rest)'),
   'player/purchaseTriggers': forPlayers('player/purchasetriggers(/:tab)'),
   'player/virtualCard': forPlayers('player/managepersonalinfo/virtualCard'),
-  'player/scanStoreNotify': forAll('myTickets(/*rest)'),
   'player/devicesManager': forPlayers('devicesManager'),
   'player/yondles': { yondles: 'full' },
   'player/consentsManagement': forPlayers(
@@ -33,7 +30,6 @@ const places: Record<string, Record<string, string>> = {
     'player/managepersonalinfo/mobile(/*route)',
   ),
   'player/mySubscriptions': forPlayers('player/mysubscriptions(/*rest)'),
-  'player/claimPrize': forAll('player/claimPrize'),
   'player/rewards': forPlayers('player/rewards(/*rest)'),
   'player/groupPlay': forPlayers('player/groupPlay(/*rest)', 'player/group/*rest'),
   myClaims: forPlayers('myClaims(/:claim)'),

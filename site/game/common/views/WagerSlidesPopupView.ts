@@ -30,13 +30,6 @@ export abstract class WagerSlidesPopupView extends BaseCarouselPopupView {
     return (data?: Fields) => WagerSlidesPopupTmpl({ ...data, ...this.frame(), slides });
   }
 
-  override open() {
-    super.open();
-    this.$('[data-qz-selector=slideCount]').insertAfter(this.$('.carousel__controls > :first-child'));
-    const { slides } = this.carousel;
-    slides.on('select', () => this.$('[data-qz-selector=currentSlideNumber]').text(slides.selectedScrollSnap() + 1));
-  }
-
   /** That of the slide that was tapped. */
   protected wagerAt({ currentTarget }: DomEvent) {
     return this.templateParams.wagers[

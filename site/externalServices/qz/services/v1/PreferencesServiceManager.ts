@@ -1,7 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
 import { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
-import { callService } from 'site/externalServices/qz/services/callService';
+import { callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import { PersonalInfoServiceManager } from 'site/externalServices/qz/services/v2/PersonalInfoServiceManager';
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 
@@ -36,7 +36,8 @@ export class CommunicationPreferencesModel extends BaseModel<CommunicationPrefer
 
 /** What the player is told of, and how. */
 export const PreferencesServiceManager = {
-  getNotificationPreferences: () => callService(new NotificationPreferencesCollection(), 'read', GET),
+  getNotificationPreferences: (options?: ServiceOptions) =>
+    callService(new NotificationPreferencesCollection(), 'read', GET, options),
 
   /** Switches all notices on or off, but for those on the player's own tickets. SMS is left to the player. */
   async updateNotificationPreferences(enabled: boolean) {

@@ -12,6 +12,8 @@ export interface BoardRowsOptions {
   /** Each row can be edited, and removed or drawn anew. */
   controls?: 'delete' | 'quickPick';
   hideNumbers?: boolean;
+  /** The numbers of a draw: those that a board has hit are marked. */
+  drawn?: { primary: number[]; secondary: number[] };
   /**
    * How quick picks are marked: "QP2" behind numbers of which two were drawn for the player, "QP" behind a board whose
    * main numbers were, "QP" behind both kinds of numbers as on a playslip, or not at all.
@@ -45,11 +47,12 @@ function toMarkup(
   start: number,
   options: BoardRowsOptions = {},
 ): string {
-  const { controls, hideNumbers, marks = controls ? 'none' : 'count' } = options;
+  const { controls, hideNumbers, drawn, marks = controls ? 'none' : 'count' } = options;
   return BoardsTmpl({
     texts,
     controls,
     hideNumbers,
+    drawn,
     classname: game.classname,
     secondaryName: game.i18n?.secondaryBallName,
     boards: rows.map((row, place) => ({

@@ -30,12 +30,12 @@ export async function processMultipleTickets(finished: FinishedWager): Promise<s
 }
 
 /** Shows the wager as a playslip that a retailer's terminal reads. The popup loads with its caller: shops have poor network. */
-export function generateQCode(wager: WagerModel) {
+export function generateQCode(wager: WagerModel, drawType?: 'pastDraw') {
   WagerManager.putPlayslipWagers(wager);
   MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
     popupClass: ShowQCodePopupView,
     createElPopupSelector: '[data-qz-selector=qCodePopupView]',
-    createElTemplateParams: { cids: [wager.cid] },
+    createElTemplateParams: { cids: [wager.cid], drawType },
   });
 }
 

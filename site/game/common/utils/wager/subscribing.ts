@@ -41,7 +41,8 @@ export function subscriptionDrawsChoice({ subscriptionRules, drawsPerWeek }: Gam
   };
 }
 
-function subscribe() {
+/** Makes the wager that is being built that of a subscription. */
+export function subscribe() {
   const subscription = WagerManager.getSubscriptionModel();
   subscription.set('wager', WagerManager.getWagerModel());
   if (!subscription.has('subscriptionDuration')) subscription.set({ autoRenew: true, subscriptionDuration: 1 });

@@ -1,6 +1,4 @@
-import { SECOND } from 'site/config/durations';
-import { getTimerFormat } from 'site/core/utils/common/dates';
-import { formatCountdown } from 'site/core/utils/common/timeLeft';
+import { startCountdowns } from 'site/core/widgets/countdowns';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { ScanStoreNotifyManager } from 'site/packages/player/scanStoreNotify/utils/ScanStoreNotifyManager';
@@ -9,7 +7,7 @@ import MyTicketsWidgetTmpl from './MyTicketsWidgetTmpl.html';
 
 /** The draws to come of the tickets that the player keeps in the app, each with the time left. */
 class MyTicketsWidget extends CarouselWidget {
-  declare private timer: ReturnType<typeof setInterval> | undefined;
+  declare private stopCountdowns: (() => void) | undefined;
 
   override getWrapperClass() {
     return 'carousel-widget carousel-widget--my-tickets';
@@ -31,25 +29,11 @@ class MyTicketsWidget extends CarouselWidget {
 
   override onParentRemove() {
     super.onParentRemove();
-    clearInterval(this.timer);
+    this.stopCountdowns?.();
   }
 
-  /** A countdown keeps the pattern that it began with. */
   protected override afterShow() {
-    const countdowns = this.$('[data-countdown]')
-      .get()
-      .map((element) => {
-        const time = Number(element.dataset.countdown);
-        return { element, time, pattern: getTimerFormat(time) };
-      });
-    const tick = () => {
-      for (const { element, time, pattern } of countdowns) {
-        const text = formatCountdown(time - Date.now(), pattern);
-        if (text !== element.textContent) element.textContent = text;
-      }
-    };
-    tick();
-    if (countdowns.length) this.timer = setInterval(tick, SECOND);
+    this.stopCountdowns = startCountdowns(this.$el);
   }
 }
 

@@ -1,0 +1,27 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+const routes = {
+  'myTickets(/tab/:tab)': 'showMyTickets',
+  'myTickets/upcoming/:drawId/:wagerId': 'showTicketDetails',
+  'myTickets/past-won/:drawId/:wagerId': 'showTicketDetails',
+  'myTickets/past-lost/:drawId/:wagerId': 'showTicketDetails',
+};
+
+/** Open to all: a player whom the phone has signed in doesn't count as signed in, and has tickets all the same. */
+export class ScanStoreNotifyRouter extends BaseRouter {
+  override routes() {
+    return routes;
+  }
+
+  override permissions() {
+    return Object.fromEntries(Object.keys(routes).map((pattern) => [pattern, 'View']));
+  }
+
+  showMyTickets() {
+    return this.show(() => import('./views/MyTicketsView'));
+  }
+
+  showTicketDetails() {
+    return this.show(() => import('./views/DrawDetailsView'));
+  }
+}

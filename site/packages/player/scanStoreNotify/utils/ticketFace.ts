@@ -1,0 +1,78 @@
+import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
+import type { Draw } from 'site/externalServices/qz/models/Draw';
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import type { PlayerTicketModel } from 'site/externalServices/qz/models/PlayerTicketModel';
+import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
+import { getDrawnRuns } from 'site/game/common/utils/draws/drawnNumbers';
+import { generateBoards } from 'site/game/common/utils/wager/boardRows';
+import type { WagerDetail } from 'site/game/common/utils/wager/wagerDetails';
+import { texts } from 'site/nls/i18n';
+import { isUpcoming, type TicketInDraw } from './ScanStoreNotifyManager';
+import { asPlayed } from './storedWager';
+
+// What the list, a ticket's page and the review of scanned tickets say of a ticket.
+
+export type Face = 'upcoming' | 'pending' | 'won' | 'lost';
+
+/** A ticket has lost only once the numbers are drawn and the platform has worked its prizes out. */
+export function faceOf({ ticket, draw }: TicketInDraw): Face {
+  if (isUpcoming(draw)) return 'upcoming';
+  if (!draw.hasWinningNumbers() || !ticket.hasPrizes()) return 'pending';
+  return ticket.isWinner(recordOf(draw)) ? 'won' : 'lost';
+}
+
+export const recordOf = (draw: DrawInfoModel) => draw.attributes as Draw;
+
+/** None while there is nothing to tell. */
+export function addressOf(item: TicketInDraw): string | undefined {
+  const page = { upcoming: 'upcoming', won: 'past-won', lost: 'past-lost', pending: '' }[faceOf(item)];
+  const ids = [item.draw.get('id'), item.ticket.get('wager').id].map(encodeURIComponent);
+  return page ? ['#myTickets', page, ...ids].join('/') : undefined;
+}
+
+/** "$ 1,234.56" */
+export const amountOf = (cents: number | null | undefined) =>
+  `${texts.currencySymbol} ${currencyCentsToDollarsFormatted(cents)}`;
+
+/** Of the draw's regular run. */
+export function getWinningNumbers(draw: DrawInfoModel) {
+  const numbers = getDrawnRuns(draw).find(({ kind }) => kind === 'regular')?.numbers ?? [];
+  const those = (areExtra: boolean) =>
+    numbers.filter(({ kind }) => (kind === 'extra') === areExtra).map(({ text }) => Number(text));
+  return { primary: those(false), secondary: those(true) };
+}
+
+/** The rows of the ticket's boards; with a draw, its numbers are marked in them. */
+export const boardsOf = (ticket: PlayerTicketModel, draw?: DrawInfoModel) =>
+  generateBoards(asPlayed(ticket.get('wager')), { marks: 'board', drawn: draw && getWinningNumbers(draw) });
+
+/** What was played besides the numbers, in plain words. */
+export function optionsOf({ ticket, draw }: TicketInDraw): string[] {
+  const options = [
+    ticket.getBetType(recordOf(draw)),
+    ticket.hasFendrel() && texts.fendrel,
+    ticket.hasMultiplier() && ticket.getMultiplierName(),
+  ];
+  return options.filter((option): option is string => Boolean(option));
+}
+
+export const allDrawsOf = (ticket: PlayerTicketModel): WagerDetail => ({
+  label: texts.numberOfDraws,
+  value: ticket.get('wager').duration ?? 1,
+});
+
+/** The list "Ticket Details". */
+export function factsOf(ticket: PlayerTicketModel, number = '', draws = allDrawsOf(ticket)): string {
+  const { wager, ticketType } = ticket.attributes;
+  const details: WagerDetail[] = [
+    { label: texts.ticketType, value: { PAPER: texts.paper, DIGITAL: texts.digital }[ticketType] ?? '' },
+    { label: texts.ticketNumber, value: number },
+    { label: texts.gameName, value: wager.gameName ?? '' },
+    draws,
+    { label: texts.numberOfPlays, value: wager.boards?.length ?? 0 },
+    { label: ticket.getMultiplierName(), value: ticket.hasMultiplier() ? texts.yes : texts.no },
+    { label: texts.betAmount, value: amountOf(wager.stake) },
+    { label: texts.totalPrice, value: amountOf(wager.price) },
+  ];
+  return WagerDetailsTmpl({ details });
+}

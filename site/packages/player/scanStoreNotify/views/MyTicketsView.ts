@@ -1,0 +1,102 @@
+import type { Elements, EventCallback } from 'site/core/framework';
+import { timeToNow } from 'site/core/utils/common/dates';
+import { TabsView } from 'site/core/views/TabsView';
+import { startCountdowns } from 'site/core/widgets/countdowns';
+import type { PlayerTicketModel } from 'site/externalServices/qz/models/PlayerTicketModel';
+import { texts } from 'site/nls/i18n';
+import { MyTicketsFilterWidget, NO_FILTER, type TicketFilter } from '../filters/MyTicketsFilterWidget';
+import MyTicketsListTmpl from '../templates/MyTicketsListTmpl.html';
+import MyTicketsTmpl from '../templates/MyTicketsTmpl.html';
+import { getParsedUpcomingAndPastWagers } from '../utils/days';
+import { ScanStoreNotifyManager, type TicketInDraw } from '../utils/ScanStoreNotifyManager';
+import { addressOf, amountOf, faceOf, optionsOf, recordOf } from '../utils/ticketFace';
+import { openScanPopup } from './ScanTicketPopupView';
+import './myTickets.css';
+
+const UPCOMING = '0';
+const PAST = '1';
+
+/** The player's tickets by the days of their draws, those to come and those that have been. */
+export class MyTicketsView extends TabsView {
+  declare private tickets: PlayerTicketModel[];
+  declare private filterBar: MyTicketsFilterWidget | undefined;
+
+  override get viewName() {
+    return 'myAccount';
+  }
+
+  override events(): Record<string, EventCallback> {
+    return {
+      'click [data-qz-selector=scanTicket]': () => openScanPopup(),
+      'click [data-qz-selector=tryAgain]': () => this.redirect(`#myTickets/tab/${this.activeTab?.id ?? UPCOMING}`),
+    };
+  }
+
+  override screenTabs() {
+    return [
+      { id: UPCOMING, name: texts.upcomingDraws },
+      { id: PAST, name: texts.pastDraws },
+    ];
+  }
+
+  override async handlePageChange(tab = UPCOMING) {
+    await super.handlePageChange(tab);
+    try {
+      this.tickets = await this.whileShown(ScanStoreNotifyManager.getTickets());
+      this.renderTabs();
+    } catch (error) {
+      this.renderTemplate(MyTicketsTmpl, { hasFailed: true });
+      this.showFailure(error);
+    }
+  }
+
+  override render() {
+    return this.renderPanels({ showNav: true }).renderTemplate(MyTicketsTmpl);
+  }
+
+  /** Each tab begins without a filter. */
+  override renderItems(content: Elements) {
+    const [bar, list] = content.addClass('stack').html('<div></div><div class="stack"></div>').children().get();
+    const onFilterItems = (filter: TicketFilter) => this.renderList(content.find(list!), filter);
+    this.filterBar?.remove();
+    this.filterBar = this.addPart(new MyTicketsFilterWidget({ el: bar, onFilterItems })).render();
+    onFilterItems(NO_FILTER);
+  }
+
+  private renderList(place: Elements, { game, type }: TicketFilter) {
+    const kept = this.tickets.filter(
+      (ticket) =>
+        ['all', ticket.get('gameClassName')].includes(game) && ['all', ticket.get('ticketType')].includes(type),
+    );
+    const { upcomingWagers, pastWagers } = getParsedUpcomingAndPastWagers(kept);
+    const [days, none] =
+      this.activeTab?.id === PAST ? [pastWagers, texts.noPastDraws] : [upcomingWagers, texts.noUpcomingDraw];
+    place.html(this.compileTemplate(MyTicketsListTmpl, { days, none, describe }));
+    startCountdowns(place);
+  }
+}
+
+function describe(item: TicketInDraw) {
+  const { ticket, game } = item;
+  const draw = recordOf(item.draw);
+  const { boards = [], price } = ticket.get('wager');
+  const kinds: Record<string, { icon: string; text: string }> = {
+    morning: { icon: 'sun', text: texts.drawTypeMorning },
+    midday: { icon: 'sun', text: texts.drawTypeMidday },
+    evening: { icon: 'moon', text: texts.drawTypeEvening },
+    night: { icon: 'moon', text: texts.nightDraw },
+  };
+  return {
+    game,
+    face: faceOf(item),
+    address: addressOf(item),
+    drawTime: draw.drawTime,
+    ago: timeToNow(draw.drawTime),
+    kind: kinds[draw.name?.toLowerCase() ?? ''],
+    options: optionsOf(item),
+    plays: boards.length,
+    price: amountOf(price),
+    winningPlays: ticket.getWinningPlays(draw),
+    prize: amountOf(ticket.getPrize(draw)),
+  };
+}

@@ -1,0 +1,51 @@
+import type { Fields } from 'site/core/framework';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
+import { BasePopupView } from 'site/core/views/BasePopupView';
+import { AppRatingManager } from 'site/packages/barcodeScanner/utils/AppRatingManager';
+import ScanTicketPopupTmpl from '../templates/ScanTicketPopupTmpl.html';
+import { gather, lookUp, scanned } from '../utils/scannedTickets';
+import { SaveMyTicketPopupView } from './SaveMyTicketPopupView';
+
+/** `addMoreTickets` keeps those that were scanned before and aren't saved yet. */
+export function openScanPopup(addMoreTickets = false) {
+  MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+    popupClass: ScanTicketPopupView,
+    createElPopupSelector: '#scanTicketPopup',
+    createElTemplateParams: { addMoreTickets },
+  });
+}
+
+/** Scans a ticket that the player wants to keep, and hands over to the review. */
+export class ScanTicketPopupView extends BasePopupView {
+  override get popupType() {
+    return 'ticket-scanner';
+  }
+
+  override getTemplate() {
+    return ScanTicketPopupTmpl;
+  }
+
+  override events() {
+    return { 'click [data-qz-selector=scanBarcode]': () => this.carryOut(() => this.scanBarcode()) };
+  }
+
+  override async beforeOpen(params: Fields) {
+    if (!params.addMoreTickets) scanned.list = [];
+    params.showsTip = await BarcodeScannerPlugin.initialPermissionRequests();
+  }
+
+  private async scanBarcode() {
+    const { data } = await BarcodeScannerPlugin.scan();
+    AppRatingManager.showAppRatePopup();
+    const entry = await lookUp(data);
+    if (!this.el.isConnected) return;
+    gather(entry);
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: SaveMyTicketPopupView,
+      createElPopupSelector: '#saveMyTicketPopup',
+      createElTemplateParams: { entries: scanned.list },
+      onScanAnother: () => openScanPopup(true),
+    });
+  }
+}
