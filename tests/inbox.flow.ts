@@ -24,6 +24,24 @@ test('a message is read from its channel, and its link opens over the app', asyn
   await jackpot.waitFor();
 });
 
+test("the guest of a venue has no e-mail, and a message's links lead nowhere inside the app", async () => {
+  const body = '<a href="#menu">Menu</a> <a href="https://zembapp.example/play">Play</a>';
+  const page = await player.open({
+    route: 'player/messages/email',
+    async prepare(page) {
+      await keptPlayer({ registrationLevelName: 'anonymous' })(page);
+      await page.route('**/notifications/9002*', (route) => route.fulfill({ json: { subject: 'Links', body } }));
+    },
+  });
+  await page.getByRole('tab', { name: 'Portal', selected: true }).waitFor();
+  expect(await page.getByRole('tab').allInnerTexts()).toEqual(['Portal', 'Push']);
+  await page.getByRole('link', { name: 'You won' }).click();
+  await page.getByRole('article').getByRole('link', { name: 'Menu' }).click();
+  await page.getByRole('article').getByRole('link', { name: 'Play' }).click();
+  await page.getByText('This link works only in the browser').waitFor();
+  expect(new URL(page.url()).hash).toBe('#player/messages/portal/9002');
+});
+
 test('a failed read is told as one, and has a way on and a way back', async () => {
   const page = await player.open({ route: 'player/messages/push', prepare: keptPlayer(), expectedErrors: /500/ });
   const failure = page.getByRole('alert').filter({ hasText: 'Error occurred' });

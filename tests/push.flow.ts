@@ -145,9 +145,11 @@ test('"Subscribe" never takes a phone off, and says so when the phone has no id'
   await button(page, 'Try Again').click();
   await page.getByText('Alert Notifications').waitFor();
 
-  const answerWithoutPhone = { id: 100117, firstName: 'Sam' };
-  await page.route('**/personal-info*', (route) => route.fulfill({ json: answerWithoutPhone }), { times: 1 });
+  const others = Array.from({ length: 10 }, (_, index) => [index, { id: `${index}`, externalClientId: 'other' }]);
+  const outdated = { id: 100117, pushClients: Object.fromEntries(others) };
+  await page.route('**/personal-info*', (route) => route.fulfill({ json: outdated }), { times: 1 });
   await openAdvanced();
+  await page.getByText('Maximum number of 10 devices').waitFor();
   const saved = nextSave(page);
   await button(page, 'Subscribe').click();
   expect(Object.keys((await (await saved).json()).pushClients)).toEqual(['PUSH_CLIENT_1']);

@@ -30,8 +30,9 @@ export class MessagesView extends TabsView {
 
   /** The guest of a venue has no e-mail address. */
   screenTabs() {
+    const isGuest = Session.anonymousVoucherLogin || Session.hasRegistrationLevelName('anonymous');
     return Object.entries(CHANNELS)
-      .filter(([id]) => id !== 'email' || !Session.anonymousVoucherLogin)
+      .filter(([id]) => id !== 'email' || !isGuest)
       .map(([id, channel]) => ({ id, name: texts.messageChannels[channel] }));
   }
 
