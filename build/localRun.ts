@@ -50,6 +50,8 @@ const LOCAL = {
   /** The stand-in draws the map. */
   mapHost: '',
   directionsHost: '',
+  cashierURL: '/stand-in/cashier',
+  cashierRedirectorBase: '/stand-in/cashier',
 };
 
 const settingsOf = (): LocalRun => ({

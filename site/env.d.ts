@@ -16,6 +16,8 @@ interface ImportMetaEnv {
   readonly APP_CONTENT_DELIVERY_HOST: string;
   readonly APP_SECOND_CHANCE_INFO_HOST: string;
   readonly APP_DOCUMENT_VIEWER_HOST: string;
+  readonly APP_CASHIER_URL: string;
+  readonly APP_CASHIER_REDIRECTOR_BASE: string;
   readonly APP_MAP_HOST: string;
   readonly APP_DIRECTIONS_HOST: string;
   readonly APP_VIDEO_HOST: string;

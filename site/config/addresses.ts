@@ -42,9 +42,9 @@ export const addresses = {
   mapHost: deployment.mapHost,
   directionsHost: deployment.directionsHost,
 
-  cashierURL: '',
+  cashierURL: deployment.cashierUrl,
   cashierSystemId: '0',
-  cashierRedirectorBase: '',
+  cashierRedirectorBase: deployment.cashierRedirectorBase,
   /** Where the card processor sends the player when it has finished. */
   paymentReturnUrl: `${webSiteHost}/content/portal/payment-complete.html`,
 

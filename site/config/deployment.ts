@@ -14,6 +14,8 @@ export const deployment = {
   mapHost: hostOrOwn(env.APP_MAP_HOST),
   directionsHost: hostOrOwn(env.APP_DIRECTIONS_HOST),
   videoHost: env.APP_VIDEO_HOST,
+  cashierUrl: env.APP_CASHIER_URL,
+  cashierRedirectorBase: env.APP_CASHIER_REDIRECTOR_BASE,
 
   siteId: env.APP_SITE_ID,
   einstantSiteId: Number(env.APP_EINSTANT_SITE_ID),

@@ -166,6 +166,14 @@ export const createPlayers = (startedAt: number): Player[] =>
         emailVerified: false,
         firstLoginDone: false,
       },
+      {
+        id: 100733,
+        firstName: 'Jo',
+        lastName: 'Pennick',
+        email: 'jo@example.com',
+        money: { gaming: 50, bonus: 0, winning: 0 },
+        accepted: '2',
+      },
       { id: 100511, firstName: 'Kit', lastName: 'Dunmore', email: 'kit@example.com', accepted: '2', refusal: 12 },
       {
         id: 100627,

@@ -22,6 +22,9 @@ export interface PhoneEvent {
 export const CHANNEL = 'pretend-phone';
 export type Message = { event: string; values: Record<string, string> } | { told: string };
 
+/** The name of the frame that stands for a window of the phone's browser. */
+export const BROWSER_WINDOW = 'phone-browser';
+
 export const platform = () => document.documentElement.dataset.platform ?? '';
 
 /** What the phone itself remembers, apart from the app's own keys. */

@@ -2,6 +2,7 @@ import type { Hono } from 'hono';
 import type { World } from '../world';
 import { account } from './account';
 import { carts } from './carts';
+import { cashier } from './cashier';
 import { claims } from './claims';
 import { consents } from './consents';
 import { content } from './content';
@@ -50,6 +51,7 @@ export const routes: AddRoutes[] = [
   consents,
   devices,
   payments,
+  cashier,
   limits,
   loyalty,
   messages,

@@ -80,8 +80,4 @@ export const payments: AddRoutes = (app, world) => {
   app.get('/api/v1/players/self/integration-token/TILLVANE', (context) =>
     context.json({ token: issueTokens(world, playerOf(context, world).id, 'oneTime')[0]?.token }),
   );
-  app.post('/stand-in/cashier/ApplePay/completeApplePay.jsp', async (context) => {
-    const { responseCode } = await context.req.json();
-    return context.json({ responseCode, returnUrl: new URL('/stand-in', context.req.url) });
-  });
 };

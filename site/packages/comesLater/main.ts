@@ -10,11 +10,6 @@ const forPlayers = (...patterns: string[]) => Object.fromEntries(patterns.map((p
 
 /** Pages that aren't built yet, by their package. A row goes when the package's own router knows all its routes. */
 const places: Record<string, Record<string, string>> = {
-  'player/tillvane': forPlayers(
-    'player/depositAmount(/*rest)',
-    'player/managePayments(/*rest)',
-    'player/managewinnings',
-  ),
   debug: forAll('debug'),
   'venuo/userVouchers': forAll('userVouchersView'),
   player: {

@@ -1,5 +1,5 @@
 import { element } from '../element';
-import { type PhonePart, soon, tell } from '../phone';
+import { BROWSER_WINDOW, type PhonePart, soon, tell } from '../phone';
 import { showSheet } from '../sheet';
 
 let shown: { close(): void } | undefined;
@@ -8,7 +8,20 @@ let shown: { close(): void } | undefined;
 function browse(url: string) {
   tell(`The browser shows ${url}`);
   const isLocal = new URL(url, location.href).origin === location.origin;
-  return showSheet('Browser', [isLocal ? element('iframe', { src: url, title: url }) : url], ['Done']);
+  return showSheet('Browser', [isLocal ? windowFor(url) : url], ['Done']);
+}
+
+/** A link of the app's own scheme goes to the app. */
+function windowFor(url: string) {
+  const frame = element('iframe', { src: url, title: url, name: BROWSER_WINDOW });
+  frame.onload = () =>
+    frame.contentDocument?.addEventListener('click', (tap) => {
+      const link = (tap.target as Element).closest('a');
+      if (link?.protocol !== 'kvlottery:') return;
+      tap.preventDefault();
+      window.handleOpenURL(link.href);
+    });
+  return frame;
 }
 
 export default {

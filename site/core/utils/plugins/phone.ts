@@ -7,6 +7,7 @@ import type { PushPlugins } from './types/push';
 import type { ReportPlugins } from './types/reports';
 import type { ScreenPlugins } from './types/screen';
 import type { SecurityPlugins } from './types/security';
+import type { WalletPlugins } from './types/wallet';
 
 /** The native services as the phone's shell offers them to the page, each there only when its plug-in is installed. */
 export interface PhonePlugins
@@ -18,7 +19,8 @@ export interface PhonePlugins
     PushPlugins,
     ReportPlugins,
     ScreenPlugins,
-    SecurityPlugins {}
+    SecurityPlugins,
+    WalletPlugins {}
 
 declare global {
   interface Window {

@@ -27,22 +27,43 @@ test.each(['https://x/resetPassword', 'https://x/resetPassword?id=', 'https://x/
   (url) => expect(() => idOf(url)).toThrow(INVALID),
 );
 
-test.each([
-  ['?sessionHash=a=&transactionId=7', { sessionHash: 'a=', transactionId: '7' }],
-  ['?txAmount=5.00usd&currencyId=USD?more', { txAmount: '5.00usd', currencyId: 'USD' }],
-  ['?redirectorBase=https%3A%2F%2Fpay.example', { redirectorBase: 'https%3A%2F%2Fpay.example' }],
-  ['?redirectorBase=https%3A%2F%2Fthief.example', undefined],
-  ['?txAmount=five', undefined],
-  ['?currencyId=USDX', undefined],
-  ['?countryId=USA', undefined],
-  ['?sessionHash=', undefined],
-  ['?sessionHash=a&', undefined],
-  ['?sessionHash=a&constructor=b', undefined],
-  ['?countryId', undefined],
-  ['', undefined],
-])('a payment link that ends in "%s"', (query, payment) => {
-  MobileConfig.cashierRedirectorBase = 'https://pay.example';
-  expect(readPayment(`https://x/applepay.html${query}`)).toEqual(payment);
+describe('a payment link', () => {
+  const payment = {
+    txAmount: '5.00usd',
+    currencyId: 'USD',
+    countryId: 'US',
+    sessionHash: 'a=',
+    transactionId: '7',
+    redirectorBase: 'https%3A%2F%2Fpay.example',
+  };
+  const linkWith = (changes: object) => {
+    const values = Object.entries({ ...payment, ...changes }).filter(([, value]) => value !== undefined);
+    return `https://x/applepay.html?${values.map((pair) => pair.join('=')).join('&')}`;
+  };
+
+  beforeEach(() => {
+    MobileConfig.cashierRedirectorBase = 'https://pay.example';
+  });
+
+  test('gives its values as they stand', () => expect(readPayment(`${linkWith({})}?more`)).toEqual(payment));
+
+  test.each<object>([
+    { redirectorBase: 'https%3A%2F%2Fthief.example' },
+    { txAmount: 'five' },
+    { currencyId: 'USDX' },
+    { countryId: 'USA' },
+    { sessionHash: '' },
+    { transactionId: '7&' },
+    { constructor: 'b' },
+    { countryId: undefined, transactionId: '7&countryId' },
+    ...Object.keys(payment).map((name) => ({ [name]: undefined })),
+  ])('is refused with %o', (changes) => expect(readPayment(linkWith(changes))).toBeUndefined());
+
+  test('is refused without a query, and while no address is set that completes it', () => {
+    expect(readPayment('https://x/applepay.html')).toBeUndefined();
+    MobileConfig.cashierRedirectorBase = '';
+    expect(readPayment(linkWith({ redirectorBase: '' }))).toBeUndefined();
+  });
 });
 
 describe('the wager of a link', () => {

@@ -2,11 +2,11 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { BrowserOverlayPlugin } from 'site/core/utils/plugins/BrowserOverlayPlugin';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { ACCOUNT } from 'site/packages/player/tillvane/utils/afterCashier';
+import { MobilePaymentManager, type PaymentLink } from 'site/packages/player/tillvane/utils/MobilePaymentManager';
 import { decode, invalidLink } from './readLink';
 
-const ACCOUNT = '#myAccount';
-
-/** All that the cashier may say of a payment. */
+/** What the cashier must say of a payment, and all that it may. */
 const paymentRules = new Map<string, (value: string) => boolean>([
   ['txAmount', (value) => !Number.isNaN(Number.parseFloat(value))],
   ['currencyId', (value) => value.length <= 3],
@@ -22,9 +22,9 @@ export function androidPayEvent() {
 
 /** The cashier's page, shown over the app, asks for a payment from the phone's wallet. */
 export async function applePayEvent(url: string) {
-  if (readPayment(url)) {
-    await BrowserOverlayPlugin.close();
-    NavigationUtils.redirect('#player/depositAmount');
+  const payment = readPayment(url);
+  if (payment) {
+    await MobilePaymentManager.handleApplePayPayment(payment);
   } else if (phonePlugin('browserView')) {
     await BrowserOverlayPlugin.close();
     NavigationUtils.redirect(ACCOUNT);
@@ -37,10 +37,11 @@ export function closeCashierApp() {
   return BrowserOverlayPlugin.close();
 }
 
-/** The values as they stand in the link, or nothing where one of them isn't the cashier's. */
-export function readPayment(url: string): Record<string, string> | undefined {
+/** The values as they stand in the link, or nothing where one of them is missing or isn't the cashier's. */
+export function readPayment(url: string): PaymentLink | undefined {
   const [, query = ''] = url.split('?');
   const values = query.split('&').map((piece) => piece.split(/=(.*)/s, 2));
-  const areValid = values.every(([name = '', value]) => value !== undefined && paymentRules.get(name)?.(value));
-  return areValid ? Object.fromEntries(values) : undefined;
+  const areValid = values.every(([name = '', value]) => value && paymentRules.get(name)?.(value));
+  const payment = Object.fromEntries(values);
+  return areValid && Object.keys(payment).length === paymentRules.size ? payment : undefined;
 }

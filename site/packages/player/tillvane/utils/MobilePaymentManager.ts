@@ -1,0 +1,57 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { BrowserOverlayPlugin } from 'site/core/utils/plugins/BrowserOverlayPlugin';
+import { MobilePaymentPlugin, type WalletError } from 'site/core/utils/plugins/MobilePaymentPlugin';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { escapeHtml } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import { messages } from 'site/nls/messages/table';
+import { ACCOUNT, refreshBalance, returnToAccount } from './afterCashier';
+
+/** What the cashier's link says of a deposit. */
+export type PaymentLink = Record<'txAmount' | 'currencyId' | 'countryId' | 'sessionHash' | 'transactionId', string>;
+
+/** A phone can hand the same link over twice. */
+const underWay = new Set<string>();
+
+export const MobilePaymentManager = {
+  /** Takes a deposit over from the cashier, and tells the player how it ended. */
+  async handleApplePayPayment(link: PaymentLink) {
+    if (underWay.has(link.transactionId)) return;
+    underWay.add(link.transactionId);
+    try {
+      await BrowserOverlayPlugin.close();
+      await showOutcome(await pay(link));
+    } catch (error) {
+      console.warn('[MobilePaymentManager] the payment is unconfirmed', error);
+      returnToAccount();
+      GlobalMessageNotifier.showAlert(texts.confirmApplePayError, texts.failureCallbackGenericTitle);
+    } finally {
+      underWay.delete(link.transactionId);
+    }
+  },
+};
+
+/** The cashier hears of every outcome, also of a sheet that the player left. */
+async function pay({ txAmount, countryId, currencyId, transactionId, sessionHash }: PaymentLink) {
+  const outcome = await MobilePaymentPlugin.addFunds(Number.parseFloat(txAmount), countryId, currencyId).then(
+    (token) => ({ PKPaymentToken: token, responseCode: 'OK' }),
+    ({ code }: WalletError) => ({ PKPaymentToken: null, responseCode: code }),
+  );
+  const payment = { transactionId, txAmount, sessionHash, ...outcome, responseMessage: '' as const };
+  return (await services.completeApplePay(MobileConfig.cashierRedirectorBase, payment)).body;
+}
+
+async function showOutcome({ responseCode, returnUrl }: Awaited<ReturnType<typeof pay>>) {
+  if (responseCode !== 'OK') {
+    const text = messages[responseCode] ?? texts.generalError;
+    return GlobalMessageNotifier.showAlert(text, texts.failureCallbackGenericTitle, ACCOUNT);
+  }
+  if (!returnUrl) return returnToAccount();
+  await BrowserOverlayPlugin.open(returnUrl, (event, error) => {
+    if (event === 'closed' || event === 'notavailable') returnToAccount();
+    if (event !== 'error') return;
+    void refreshBalance();
+    GlobalMessageNotifier.showAlert(error ? escapeHtml(String(error)) : texts.generalError, texts.error, '#');
+  });
+}

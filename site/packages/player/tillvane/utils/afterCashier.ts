@@ -1,0 +1,21 @@
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+
+export const ACCOUNT = '#myAccount';
+
+/** The cashier moves money without the app's knowing. Where the account can't be read, the old balance stays. */
+export async function refreshBalance() {
+  try {
+    await Session.loadPlayerAccount();
+    MessageBus.publish(MessageBus.EVENTS.DRAW_GAME_REFRESH_PAGE);
+  } catch (error) {
+    console.warn('[cashier] the balance was not read anew', error);
+  }
+}
+
+/** Where every page of the cashier ends that was shown over the app. */
+export function returnToAccount() {
+  void refreshBalance();
+  NavigationUtils.redirect(ACCOUNT);
+}

@@ -1,0 +1,112 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BrowserOverlayPlugin } from 'site/core/utils/plugins/BrowserOverlayPlugin';
+import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { Session } from 'site/core/utils/session/Session';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { texts } from 'site/nls/i18n';
+import { EmbeddedIFrameView } from 'site/packages/embeddedContent/views/EmbeddedIFrameView';
+import { ACCOUNT, refreshBalance, returnToAccount } from '../utils/afterCashier';
+import { cashierUrl } from '../utils/cashierUrl';
+
+/** The cashier is a web application of its own. It is shown over the app where the phone can, else in a frame. */
+export class TillvaneView extends EmbeddedIFrameView {
+  declare private sessionToken: string;
+  /** Set while the cashier runs in the app's own frame. */
+  declare private hearing: AbortController | undefined;
+
+  override get viewName() {
+    return 'myAccount';
+  }
+
+  override async handlePageChange(mode?: string) {
+    if (Session.accountEmailVerificationNeeded)
+      return this.stayAway(() => this.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle));
+    if (!NavigationManager.backButtonUrl) NavigationManager.setBackButtonUrl(ACCOUNT);
+    void refreshBalance();
+    if (this.hearing) return this.showInFrame(await this.whileShown(cashierUrl(this.sessionToken, mode)));
+
+    await DevicePermissionsPlugin.requestPermissions('android.permission.ACCESS_FINE_LOCATION').catch((cause) => {
+      throw new ErrorForPlayer(texts.permissionError, { cause });
+    });
+    await services.checkConnection();
+    if (Session.hasRegistrationLevelName(MobileConfig.registrationLevels.LIGHT))
+      return this.stayAway(() => MessageBus.publish(MessageBus.EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP));
+    this.sessionToken = await getSessionToken();
+    const url = await cashierUrl(this.sessionToken, mode);
+    await this.changePage();
+    await BrowserOverlayPlugin.open(url, (event) => {
+      if (event === 'closed') returnToAccount();
+      if (event === 'notavailable') this.showWithoutOverlay(url);
+    });
+  }
+
+  override render() {
+    return this.renderPanels({ showNav: true });
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    this.hearing?.abort();
+    this.hearing = undefined;
+    // It was meant for this visit: a later one mustn't end in a checkout that the player has long left.
+    NavigationManager.setPaymentOptionsUrl(undefined);
+  }
+
+  /** The screen that the player came from stays; an address that opened the app has none. */
+  private stayAway(tell: () => void) {
+    if (!document.querySelector('#pageContent > *')) NavigationUtils.replace('#');
+    tell();
+  }
+
+  private showWithoutOverlay(url: string) {
+    const page = phonePlugin('inAppBrowser')?.open(url, '_blank', 'location=yes');
+    if (page) return page.addEventListener('exit', returnToAccount);
+    this.hearing = new AbortController();
+    window.addEventListener('message', (message) => this.receiveMessage(message), { signal: this.hearing.signal });
+    this.showInFrame(url);
+  }
+
+  private showInFrame(url: string) {
+    super.render(url, texts.bankingOptions);
+  }
+
+  private receiveMessage({ origin, data }: MessageEvent) {
+    if (origin !== new URL(MobileConfig.cashierURL, location.href).origin) return;
+    const [argument] = Array.isArray(data?.args) ? data.args : [];
+    switch (data?.method) {
+      case 'sessionTimedOut':
+        return this.redirect('#');
+      case 'updateHeight':
+        this.$el.children().css('height', `${Number.parseFloat(argument)}px`);
+        return refreshBalance();
+      case 'cardAddedWithoutErrors':
+      case 'cardAddedWithErrors':
+      case 'withdrawMoney':
+      case 'depositMoney':
+        return refreshBalance();
+      case 'cancelWithdrawMoney':
+      case 'cancelDepositMoney':
+        return goBack();
+      case 'locationChangeSuccess':
+        return window.scrollTo(0, 0);
+      case 'scrollTop':
+        return window.scrollTo({ top: 0, behavior: 'smooth' });
+      case 'urlChange':
+        return argument === 'load cashier lobby' ? this.handlePageChange() : goBack();
+    }
+  }
+}
+
+/** Without the cashier's address the token would go to whatever serves the app. */
+async function getSessionToken() {
+  const token = MobileConfig.cashierURL && (await services.getTillvaneTempSession()).body.token;
+  if (!token) throw new ErrorForPlayer(texts.generalError);
+  return token;
+}
+
+const goBack = () => NavigationUtils.redirect(NavigationManager.paymentOptionsUrl ?? NavigationManager.backButtonUrl);
