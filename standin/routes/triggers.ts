@@ -34,6 +34,7 @@ export const triggers: AddRoutes = (app, world) => {
 
   app.put(path, async (context) => {
     const changed: Trigger = await context.req.json();
+    checkWager(changed.actions[0]?.wager ?? refuse(400, 'ACTION_MISSING'));
     return context.json(Object.assign(find(context, changed.id), changed));
   });
 

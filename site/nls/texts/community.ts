@@ -367,6 +367,10 @@ export const community = {
     doYouWantToEnableJackpotTriggers: 'Do you want to enable Jackpot Triggers?',
     selectMinimumJackpot: 'Select a minimum Jackpot amount that will trigger purchase',
     selectGameOptions: 'Select game options',
+    total: 'Total',
+    totalOfDraws: 'Total for {0} draws',
+    jackpotTab: 'Jackpot<br/>Triggers',
+    inactive: 'Inactive',
   },
   gdpr: {
     consentsAndAlertsTipTitle: 'Consents and Alerts',

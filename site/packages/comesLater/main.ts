@@ -16,7 +16,6 @@ const places: Record<string, Record<string, string>> = {
     ...forPlayers('player/managelimits(/:tab)'),
   },
   'player/myTransactions': forPlayers('player/mytransactions(/*rest)'),
-  'player/purchaseTriggers': forPlayers('player/purchasetriggers(/:tab)'),
   'player/virtualCard': forPlayers('player/managepersonalinfo/virtualCard'),
   'player/devicesManager': forPlayers('devicesManager'),
   'player/yondles': { yondles: 'full' },

@@ -74,4 +74,10 @@ export class TriggersCollection extends BaseCollection<TriggerModel> {
   filterByGameName(apiName: string): TriggerModel[] {
     return this.filter((trigger) => isSameGame(trigger.get('actions')[0]?.wager.gameName ?? '', apiName));
   }
+
+  /** The one that the player sees of a game: one that buys comes first, so that it can be switched off. */
+  findOfGame(apiName: string): TriggerModel | undefined {
+    const triggers = this.filterByGameName(apiName);
+    return triggers.find((trigger) => trigger.isEnabled()) ?? triggers[0];
+  }
 }

@@ -8,8 +8,6 @@ import { WizardDispatcher } from './utils/WizardDispatcher';
 const GAME = 'game/:gameName/summary(/:params)';
 const STEP = 'game/:gameName/wizard/:step(/:params)(/:editMode)';
 
-const comesLater = () => import('site/packages/comesLater/views/ComesLaterView');
-
 /** Who may see the page, and its screen. */
 const pages: Record<string, [permission: 'View' | 'Edit' | 'full', load: () => Promise<object>]> = {
   'cart(/:params)': ['View', () => import('../shoppingCart/views/ShoppingCartView')],
@@ -21,8 +19,8 @@ const pages: Record<string, [permission: 'View' | 'Edit' | 'full', load: () => P
   'game/games/receipt': ['Edit', () => import('site/game/common/views/DrawGameReceiptView')],
   'game/:gameName/winningNumbers': ['View', () => import('../common/views/WinningNumbersView')],
   'game/:gameName/winningNumbers/details': ['View', () => import('../common/views/WinningNumbersDetailsView')],
-  'game/:gameName/winAgain': ['full', comesLater],
-  'game/:gameName/jackpotTriggers': ['full', comesLater],
+  'game/:gameName/winAgain': ['full', () => import('../common/views/WinAgainView')],
+  'game/:gameName/jackpotTriggers': ['full', () => import('../common/views/JackpotTriggerView')],
   'game/keno/prizeSimulation': ['View', () => import('./kenoGames/views/KenoPrizeSimulationView')],
 };
 
