@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
+import { buildTicket, confirm, thanks } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
 import { happen, setSwitch } from './support/phone';
 import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
@@ -34,6 +35,27 @@ describe("in the app's own frame", () => {
     await balanceIs(page, 10555);
     await press(page, 'Back to the app');
     await arrivesAt(page, '#myAccount');
+  });
+
+  test.each(['Buy Now', 'Checkout'])('too little money for "%s" leads through the cashier and back', async (way) => {
+    const page = await player.open({ ...SHOP, prepare: keptPlayer({ email: 'jo@example.com' }) });
+    await buildTicket(page);
+    if (way === 'Checkout') {
+      await page.getByRole('button', { name: 'Add to Cart' }).click();
+      await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+    }
+    const buy = async () => {
+      await page.getByRole('button', { name: way }).click();
+      await confirm(page);
+    };
+    await buy();
+    await page.getByRole('button', { name: 'Go on my Payment Method' }).click();
+    await press(page, 'Deposit');
+    await cashier(page).getByText('$1.50 deposited').waitFor();
+    await press(page, 'Back to the app');
+    await buy();
+    await thanks(page).waitFor();
+    await balanceIs(page, 0);
   });
 
   test('each route opens its part of the cashier, with the token of the first', async () => {
