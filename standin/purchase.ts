@@ -166,11 +166,20 @@ function drawsOf(game: Game, { duration, drawNames }: WagerRecord, time: number)
   return found;
 }
 
-/** Pays a prize for a wager that has been drawn. */
-export function recordPrize(world: World, player: Player, wager: Wager, amount: number, division: string) {
+/** A prize for a wager that has been drawn; `draw` counts from its first. One that is to be claimed isn't paid. */
+export function recordPrize(
+  world: World,
+  player: Player,
+  wager: Wager,
+  amount: number,
+  division: string,
+  { draw = 0, type = 'VALIDATION' }: { draw?: number; type?: 'VALIDATION' | 'CLAIM' } = {},
+) {
   const paid = player.purchases.tickets.find(({ id }) => id === wager.id);
   if (!paid) return;
-  const time = (wager.drawStartDate ?? 0) + 60_000;
+  const drawId = wager.drawIds?.[draw] ?? 0;
+  const moment = { now: world.clock.now(), startedAt: world.startedAt };
+  const time = (drawOf(findGame(wager.gameName ?? '') as Game, drawId, moment).drawTime ?? 0) + 60_000;
   const id = world.nextId();
   player.purchases.tickets.unshift({
     ...paid,
@@ -178,14 +187,16 @@ export function recordPrize(world: World, player: Player, wager: Wager, amount: 
     uuid: `W${id}`,
     globalTransId: `G${id}`,
     wonBy: paid.globalTransId,
-    lotteryTransactionType: 'VALIDATION',
+    lotteryTransactionType: type,
+    startDrawNumber: drawId,
     transactionAmount: amount,
     transactionPointAmount: 0,
     transactionDate: time,
     transactionTimeUTC: time,
     transactionTimeLocal: time,
-    body: winXml(division, wager.drawId ?? 0),
+    body: winXml(division, drawId),
   });
+  if (type === 'CLAIM') return;
   recordMoney(world, player, { amount, type: 'PRIZE', comment: wager.gameName, parentId: paid.globalTransId, time });
 }
 

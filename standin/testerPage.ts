@@ -63,6 +63,16 @@ const purchases: Section = {
     <form action="/stand-in/unknown-wager"><p><button>leave a wager of Sam's unprocessed</button></p></form>`,
 };
 
+const keno: Section = {
+  title: 'Keno',
+  content: (world) => html`
+    <p>Its results are <b>${world.keno.isBehind ? 'one draw behind' : 'on time'}</b>.</p>
+    <form action="/stand-in/keno/behind">
+      <p><button>one draw behind</button> <button data-method="DELETE">on time</button></p>
+    </form>
+    <form action="/stand-in/keno/tickets"><p><button>give Sam tickets of the draws around now</button></p></form>`,
+};
+
 const phone: Section = {
   title: 'Phone',
   content: () => html`
@@ -72,7 +82,7 @@ const phone: Section = {
     <script src="/local-run/standin/phone/controls.js"></script>`,
 };
 
-const sections: Section[] = [failures, clock, purchases, phone];
+const sections: Section[] = [failures, clock, keno, purchases, phone];
 
 /** The page "/stand-in", where a tester plays the outside world. */
 export const testerPage: AddRoutes = (app, world) => {

@@ -29,6 +29,8 @@ export const createWorld = (startedAt = Date.now()) => ({
   /** A phone that is signed in on its own. */
   phone: { notificationPreferences: createNotificationPreferences() },
 
+  /** While it is behind, the results of its latest draw are late. */
+  keno: { isBehind: false },
   carts: new Map<string, Cart>(),
   /** What becomes of the next cart that is paid, if not the usual. */
   nextOrder: undefined as OrderOutcome | undefined,

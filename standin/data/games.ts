@@ -290,18 +290,22 @@ export const games: Game[] = [
       stakes: [1, 2, 3, 4, 5, 10],
       durations: FAST_DURATIONS,
     }),
-    draw(random) {
+    // Every fifth draw turns the double wheel; of every twelve, one has a single Targelle number and one has neither
+    // that nor a multiplier.
+    draw(random, number) {
       const drawn = drawNumbers(random, { count: 20, low: 1, high: 80 });
-      const [first, second] = drawn.map(twoDigits) as [string, string];
+      const [isDouble, isSingle, isPlain] = [number % 5 === 0, number % 12 === 7, number % 12 === 11];
+      const targelles = drawn.slice(0, isPlain ? 0 : isSingle ? 1 : 2).map(twoDigits);
+      const multiplier = Math.max(oneOf(random, [1, 1, 2, 3, 4, 5, 10]), isDouble ? 2 : 1);
       return [
         {
           drawType: 'regular',
           primary: ascending(drawn),
           primaryRevealOrder: drawn.map(twoDigits).toReversed(),
-          secondary: [first],
-          tertiary: [second],
-          multiplier: oneOf(random, [1, 1, 2, 3, 4, 5, 10]),
-          prizeTierId: 'PROMO-0',
+          secondary: targelles.slice(0, 1),
+          tertiary: targelles.slice(1),
+          multiplier: isPlain ? 0 : multiplier,
+          prizeTierId: isDouble ? 'PROMO-1' : 'PROMO-0',
         },
       ];
     },

@@ -12,7 +12,7 @@ const MOST_DRAWS = 400;
 const gamesOf = (names: string | undefined) =>
   names ? names.split(',').flatMap((name) => findGame(name) ?? []) : games.filter(({ rules }) => rules);
 
-export const draws: AddRoutes = (app, { clock, startedAt }) => {
+export const draws: AddRoutes = (app, { clock, startedAt, keno }) => {
   const moment = (): DrawMoment => ({ now: clock.now(), startedAt });
 
   /** Reply headers tell the platform's clock. */
@@ -23,6 +23,9 @@ export const draws: AddRoutes = (app, { clock, startedAt }) => {
     app.get(path, (context) => {
       const { 'game-names': names, ...query } = context.req.query();
       const found = gamesOf(names).flatMap((game) => selectDraws(game, query, moment()));
+      const isLate = ({ gameName, status }: Draw) => keno.isBehind && gameName === 'Blinkwin' && status === 'CLOSED';
+      const late = query['previous-draws'] ? found.filter(isLate) : [];
+      for (const draw of late) Object.assign(draw, drawOf(findGame(draw.gameName) as Game, draw.id - 1, moment()));
       return context.json({ draws: found, nextItems: 0, previousItems: 0 });
     });
   }

@@ -14,6 +14,7 @@ import { gifts } from './gifts';
 import { groups } from './groups';
 import { histories } from './histories';
 import { jackpots } from './jackpots';
+import { kenoOrders } from './kenoOrders';
 import { limits } from './limits';
 import { location } from './location';
 import { loyalty } from './loyalty';
@@ -58,6 +59,7 @@ export const routes: AddRoutes[] = [
   location,
 
   draws,
+  kenoOrders,
   wagers,
   carts,
   subscriptions,
