@@ -21,9 +21,21 @@ export class Carousel {
     this.slides = EmblaCarousel(place[0]!, { loop, align, duration: isStill ? 0 : 25, watchFocus: false });
     this.followFocus(place);
     this.controls.insertAfter(place);
-    if (arrows) this.addArrow(texts.previousArrowLeft, 'caret-left', () => this.previous(loop));
+    if (arrows)
+      this.addArrow(
+        texts.previousArrowLeft,
+        'caret-left',
+        () => this.previous(loop),
+        () => loop || this.slides.canScrollPrev(),
+      );
     if (dots) this.addDots();
-    if (arrows) this.addArrow(texts.nextArrowRight, 'caret-right', () => this.next(loop));
+    if (arrows)
+      this.addArrow(
+        texts.nextArrowRight,
+        'caret-right',
+        () => this.next(loop),
+        () => loop || this.slides.canScrollNext(),
+      );
   }
 
   destroy() {
@@ -78,12 +90,16 @@ export class Carousel {
     mark();
   }
 
-  private addArrow(label: string, icon: string, move: () => void) {
+  private addArrow(label: string, icon: string, move: () => void, canMove: () => boolean) {
     const picture = `<span class="icon icon--${icon}" aria-hidden="true"></span>`;
-    $('<button type="button" class="icon-button">')
+    const arrow = $('<button type="button" class="icon-button">')
       .attr('aria-label', label)
       .html(picture)
       .on('click', move)
       .appendTo(this.controls);
+    // Not disabled outright: at the end of the slides it keeps the focus.
+    const mark = () => arrow.attr('aria-disabled', String(!canMove()));
+    this.slides.on('select', mark).on('reInit', mark);
+    mark();
   }
 }
