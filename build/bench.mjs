@@ -3,6 +3,7 @@ import { copyFileSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from '
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { measureKenoAnimation } from './benchAnimation.mjs';
 import { findChromium, installPackages } from './setup.mjs';
 
 const SLOWDOWN = 4;
@@ -155,6 +156,13 @@ row(
   kB(changes.late),
   `flat; ${kB(changes.early)} after ${PAGE_CHANGES / 2}`,
 );
+const keno = await measureKenoAnimation(browser, address, SLOWDOWN);
+row(
+  'Keno animation, time a frame',
+  `${ms(keno.mean)}, worst second ${keno.fewest}/s`,
+  '42 ms, 24 frames in each second',
+);
+row('Its frames while the page is hidden', String(keno.whileHidden), 'none');
 
 await browser.close();
 await server.close();

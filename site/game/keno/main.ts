@@ -1,4 +1,7 @@
 import { GameRouter } from 'site/game/common/GameRouter';
+import { followKenoDraws } from './kenoNotifier/followKenoDraws';
+
+followKenoDraws();
 
 export class KenoAppRouter extends GameRouter {
   override get classname() {
@@ -7,11 +10,19 @@ export class KenoAppRouter extends GameRouter {
 
   override pages() {
     return {
-      'game/keno/home': 'showComesLater',
-      'game/keno/howToClaim': 'showComesLater',
+      'game/keno/home': 'showHome',
+      'game/keno/howToClaim': 'showHowToClaim',
       'game/keno/watchdrawings(/:drawid)(/:consecutive_draws)': 'showWatchDrawing',
       'game/keno/leaderboard': 'showLeaderBoardView',
     };
+  }
+
+  showHome() {
+    return this.show(() => import('./views/KenoHomeView'));
+  }
+
+  showHowToClaim() {
+    return this.show(() => import('./views/KenoHowToClaim'));
   }
 
   showWatchDrawing() {
@@ -20,9 +31,5 @@ export class KenoAppRouter extends GameRouter {
 
   showLeaderBoardView() {
     return this.show(() => import('./views/KenoLeaderBoardView'));
-  }
-
-  showComesLater() {
-    return this.show(() => import('site/packages/comesLater/views/ComesLaterView'));
   }
 }

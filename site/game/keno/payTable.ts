@@ -17,8 +17,11 @@ export async function readPayTable(): Promise<PayTableRow[]> {
   return (await ExternalContentManagerFactory.getContent(`${url}keno.json`)).first()?.get('content') ?? [];
 }
 
+/** The dollars within a prize's text. */
+export const AMOUNT = /\d[\d,]*(?:\.\d+)?/;
+
 /** In cents, for an amount per draw in cents; nothing where the text names no amount. */
 export function prizeOf(winningValue: string | undefined, amountPerDraw: number): number | undefined {
-  const dollars = winningValue?.match(/\d[\d,]*(?:\.\d+)?/)?.[0];
+  const dollars = winningValue?.match(AMOUNT)?.[0];
   return dollars ? (currencyDollarToCentDeformatted(dollars) * amountPerDraw) / 100 : undefined;
 }

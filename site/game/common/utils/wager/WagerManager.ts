@@ -15,6 +15,13 @@ const subscriptionLists = new Map<string, SubscriptionsCollection>();
  * game, and the wagers to be shown to a retailer. Every screen gets the same object and sees each other's changes.
  */
 export const WagerManager = {
+  /** Gives up whatever was being built. */
+  clear() {
+    WagerManager.deleteWagerModel();
+    WagerManager.deleteSubscriptionModel();
+    WagerManager.deleteFreeWagerModel();
+  },
+
   getWagerModel(): WagerModel {
     wager ??= new WagerModel({ multiplier: false, rows: [] });
     return wager;

@@ -42,9 +42,9 @@ export const target = family(({ shades, edge }: TargelleColors) =>
     withShadow(pen, 16, 5, () => ring(TARGET_RADIUS, palette.gold));
     ring(92, shades);
     stroke(pen, oval(92), edge, 1.5);
-    stroke(pen, oval(78), palette.white, 5);
-    ring(65, palette.bullseye);
-    stroke(pen, oval(65), edge, 2);
+    stroke(pen, oval(76), palette.figure, 3);
+    ring(61, palette.bullseye);
+    stroke(pen, oval(61), edge, 2);
     gloss(pen, TARGET_RADIUS, 0.35);
   }),
 );

@@ -3,9 +3,9 @@ import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent, type EventCallback } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import { parseAnalyticsLabel } from 'site/core/utils/common/analyticsNames';
+import { startCountdown } from 'site/core/utils/common/countdown';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { getAppVersion } from 'site/core/utils/common/platform';
-import { formatTimeLeft } from 'site/core/utils/common/timeLeft';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -15,18 +15,17 @@ import { BaseView } from 'site/core/views/BaseView';
 import type { TransitionOptions } from 'site/core/views/pageTransition';
 import { texts } from 'site/nls/i18n';
 import { aboutUs, mainMenu, quickMenu } from '../entries';
-import { timeToKenoDraw } from '../kenoNotice';
+import { kenoNotice } from '../kenoNotice';
 import KenoQuickMenuTmpl from '../templates/KenoQuickMenuTmpl.html';
 import MenuRowsTmpl from '../templates/MenuRowsTmpl.html';
 import MenuTmpl from '../templates/MenuTmpl.html';
 import './menu.css';
 
 const { EVENTS } = MessageBus;
-const SECOND = 1000;
 
 /** The side menu, and what every menu page has: it comes down over the page, and closes to where it was opened. */
 export class MenuView extends BaseView {
-  declare private countdown: ReturnType<typeof setInterval>;
+  declare private stopCountdown: (() => void) | undefined;
 
   override get viewName() {
     return 'menuView';
@@ -53,6 +52,7 @@ export class MenuView extends BaseView {
     return {
       [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.changePage,
       [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.changePage,
+      [EVENTS.KENO_MENU_UPCOMING_EVENT]: this.showKenoCountdown,
       [EVENTS.POPUP_HAS_CLOSED]: this.hidePhoneStatusBar,
     };
   }
@@ -71,15 +71,13 @@ export class MenuView extends BaseView {
       rows: MenuRowsTmpl,
       appVersion: getAppVersion(),
     });
-    clearInterval(this.countdown);
-    this.countdown = setInterval(() => this.showKenoCountdown(), SECOND);
     this.showKenoCountdown();
     return this;
   }
 
   override onViewRemove() {
     super.onViewRemove();
-    clearInterval(this.countdown);
+    this.stopCountdown?.();
     $(document).off('keydown.menu');
   }
 
@@ -170,17 +168,15 @@ export class MenuView extends BaseView {
 
   /** The time to the next keno drawing stands first among the quick actions, and takes the last one's place if need be. */
   private showKenoCountdown() {
-    const left = timeToKenoDraw();
-    const item = this.$('#kenoCountDownItem');
-    if (!left) {
-      if (item.remove().length) this.$('#quick-menu > a').prop('hidden', false);
-      return;
-    }
-    if (!item.length) {
-      const actions = this.$('#quick-menu > a');
-      if (actions.length >= MobileConfig.sideMenuMaxElems) actions.last().prop('hidden', true);
-      actions.first().before(KenoQuickMenuTmpl({ texts }));
-    }
-    this.$('#MenuTimer').text(formatTimeLeft(left));
+    const end = () => {
+      if (this.$('#kenoCountDownItem').remove().length) this.$('#quick-menu > a').prop('hidden', false);
+    };
+    this.stopCountdown?.();
+    end();
+    if (kenoNotice.drawTime <= Date.now()) return;
+    const actions = this.$('#quick-menu > a');
+    if (actions.length >= MobileConfig.sideMenuMaxElems) actions.last().prop('hidden', true);
+    actions.first().before(KenoQuickMenuTmpl({ texts }));
+    this.stopCountdown = startCountdown(kenoNotice.drawTime, { tick: (text) => this.$('#MenuTimer').text(text), end });
   }
 }

@@ -1,0 +1,94 @@
+import { whileWaiting } from 'site/core/utils/loader/Loader';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { BaseView } from 'site/core/views/BaseView';
+import type { CurrentDraws } from 'site/game/common/live/DrawCache';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
+import { texts } from 'site/nls/i18n';
+import { type PayTableRow, readPayTable } from '../payTable';
+import { fontLoaded, penOf } from '../quavellAnimation/art/canvas';
+import { paintSplash } from '../quavellAnimation/scenes/splash';
+import KenoHomeTmpl from '../templates/KenoHomeTmpl.html';
+import { DrawLoop } from '../utils/DrawLoop';
+import { KenoDrawCache } from '../utils/KenoDrawCache';
+import { kenoGame } from '../utils/kenoGame';
+import { KenoActionWidget } from '../widgets/KenoActionWidget';
+import { KenoHotAndColdNumbersWidget } from '../widgets/KenoHotAndColdNumbersWidget';
+import { KenoNextDrawWidget } from '../widgets/KenoNextDrawWidget';
+import './kenoHome.css';
+
+/** Follows keno from draw to draw, with the player's tickets. */
+export class KenoHomeView extends BaseView {
+  declare private odds: PayTableRow[];
+  declare private drawsAtEntry: CurrentDraws;
+  declare private loop: DrawLoop;
+  declare private nextDraw: KenoNextDrawWidget;
+  declare private actions: KenoActionWidget;
+
+  override get viewName() {
+    return 'keno';
+  }
+
+  override get bodyClass() {
+    return 'game-page';
+  }
+
+  override get className() {
+    return 'stack keno';
+  }
+
+  override events() {
+    return { 'click #kenoTicketsToggler': () => this.showTickets(!this.actions.showsTickets) };
+  }
+
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: () => this.showTickets(false) };
+  }
+
+  override async handlePageChange() {
+    WagerManager.clear();
+    await whileWaiting(this.getData());
+    await this.changePage();
+  }
+
+  override render() {
+    this.renderPanels({ showNav: true, showShoppingCart: true }).renderTemplate(KenoHomeTmpl);
+    const slot = (mark: string) => ({ el: this.$(`[data-qz-selector=${mark}]`)[0] });
+    this.addPart(new KenoHotAndColdNumbersWidget(slot('hotAndColdWidget'))).load();
+    this.nextDraw = this.addPart(new KenoNextDrawWidget(slot('nextDrawWidget'))).render();
+    const tickets = { odds: this.odds, draws: () => this.loop.draws };
+    this.actions = this.addPart(new KenoActionWidget({ ...slot('actionWidgetContainer'), ...tickets }));
+    this.showTickets(false);
+    paintSplash(penOf(this.el.querySelector('canvas')!, innerWidth));
+    this.startLoop();
+    return this;
+  }
+
+  override onViewRemove() {
+    super.onViewRemove();
+    this.loop?.stop();
+  }
+
+  private async getData() {
+    [this.odds] = await Promise.all([readPayTable(), fontLoaded()]);
+    this.drawsAtEntry = await KenoDrawCache.getCurrentDraws(kenoGame()).catch(() => {
+      throw new ErrorForPlayer(texts.keno.noShow);
+    });
+    if (!this.drawsAtEntry.open.id) throw new ErrorForPlayer(texts.keno.kenoUnavailable);
+  }
+
+  private startLoop() {
+    this.loop?.stop();
+    this.loop = new DrawLoop(this.drawsAtEntry, {
+      awaits: (nextDrawNumber, nextDrawCountdown) => this.nextDraw.updateData({ nextDrawNumber, nextDrawCountdown }),
+      closed: ({ id, results }) => this.actions.tabs?.updateMultiplierValue(id, Number(results[0]?.multiplier)),
+      stopped: (reason) => this.showAlert(reason, texts.failureCallbackGenericTitle),
+    });
+    this.loop.start();
+  }
+
+  private showTickets(areShown: boolean) {
+    this.actions.displayActionContent(areShown);
+    this.nextDraw.markTickets(areShown);
+  }
+}
