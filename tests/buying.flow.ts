@@ -160,6 +160,6 @@ test('quick buy sells every game of the home page for its price; a visitor signs
     await thanks(page).waitFor();
     expect([game, (await taken(page)).money]).toEqual([game, spent]);
   }
-  await page.getByRole('link', { name: 'Watch Draw' }).waitFor();
+  await page.getByRole('link', { name: /^Watch Draw ?\([\d:]+\)/ }).waitFor();
   await expectAccessible(page);
 }, 90_000);

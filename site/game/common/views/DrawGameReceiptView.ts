@@ -1,14 +1,13 @@
-import { HOUR, SECOND } from 'site/config/durations';
+import { startCountdown } from 'site/core/utils/common/countdown';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { formatCountdown } from 'site/core/utils/common/timeLeft';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { SocialSharingWidget } from 'site/core/widgets/SocialSharingWidget';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { type Receipt, takeReceipt } from 'site/game/common/utils/purchase/receipt';
-import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { sharedValuesOf, wagerCard } from 'site/game/common/utils/wager/wagerCard';
 import type { WagerDetail } from 'site/game/common/utils/wager/wagerDetails';
+import { KenoDrawCache } from 'site/game/keno/utils/KenoDrawCache';
 import { texts } from 'site/nls/i18n';
 import DrawGameReceiptTmpl from '../templates/DrawGameReceiptTmpl.html';
 import ThanksTmpl from '../templates/ThanksTmpl.html';
@@ -17,7 +16,7 @@ import { TicketsView } from './TicketsView';
 /** Shows what `leaveForReceipt` has left, and asks the platform for nothing more. Without that it leads home. */
 export class DrawGameReceiptView extends TicketsView {
   declare private receipt: Receipt;
-  declare private countdown: ReturnType<typeof setInterval> | undefined;
+  declare private stopCountdown: (() => void) | undefined;
 
   override get viewName() {
     return 'DrawGameReceiptView';
@@ -33,7 +32,7 @@ export class DrawGameReceiptView extends TicketsView {
     const { displayName = '', isKeno } = gameOf(receipt.wager);
     const sharedName = displayName.toLowerCase().replace(/\s/g, '');
     void SocialSharingWidget.addTo(this, 'DrawReceiptPage', () => sharedValuesOf(receipt.wager, sharedName));
-    if (isKeno) this.initKenoCountdown();
+    if (isKeno) void this.initKenoCountdown();
   }
 
   override render() {
@@ -62,21 +61,18 @@ export class DrawGameReceiptView extends TicketsView {
 
   override onViewRemove() {
     super.onViewRemove();
-    clearInterval(this.countdown);
+    this.stopCountdown?.();
   }
 
-  private initKenoCountdown() {
-    const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(gameOf(this.receipt.wager).apiName ?? '');
-    const target = Number(draw?.get('drawTime') ?? 0);
-    const pattern = target - Date.now() > HOUR ? '%H:%M:%S' : '%M:%S';
-    const tick = () => {
-      const left = target - Date.now();
-      this.$('[data-qz-selector=watchDraw]').text(left > 0 ? `(${formatCountdown(left, pattern)})` : '');
-      if (left <= 0) clearInterval(this.countdown);
-    };
-    clearInterval(this.countdown);
-    this.countdown = setInterval(tick, SECOND);
-    tick();
+  /** Without the draws the link has no time beside it. */
+  private async initKenoCountdown() {
+    await this.whileShown(KenoDrawCache.getPreviousAndOpenDraw().catch(() => {}));
+    const time = this.$('[data-qz-selector=watchDraw]');
+    this.stopCountdown?.();
+    this.stopCountdown = startCountdown(Date.now() + KenoDrawCache.getTimeToNextDraw(), {
+      tick: (text) => time.text(`(${text})`),
+      end: () => time.empty(),
+    });
   }
 }
 
