@@ -68,7 +68,7 @@ const banners = [
 
 const CLAIM_STEPS = `<ol><li>Sign the back of your ticket.</li><li>Fill in the claim form that came with the notice.</li>
 <li>Bring both, and a document with your photograph, to the lottery's headquarters within 180 days.</li></ol>
-<p>The form can be <a href="/content/dam/claim-form.pdf">printed at home</a>, too.</p>`;
+<p>The form can be <a href="/content/dam/portal/pdfs/claim-form.pdf">printed at home</a>, too.</p>`;
 
 const gameNews = (picture: string, heading: string, text: string) => [
   {

@@ -5,7 +5,8 @@ const SYMBOLS = ['★', '♣', '♥', '♦', '♠', '●'];
 
 const STYLE = `body { margin: 0; padding: 0 1rem 1rem; color: #111a34; font: 1rem/1.4 system-ui, sans-serif }
 table { width: 100%; border-collapse: collapse; font-size: .875rem }
-th, td { padding: .75rem .25rem; border-bottom: 1px solid #e2e6f0; text-align: left; overflow-wrap: anywhere }
+th, td { padding: .75rem .25rem; border-bottom: 1px solid #e2e6f0; text-align: left }
+td:first-child { overflow-wrap: anywhere }
 [role=status] { padding: .75rem 1rem; border-radius: .875rem; background: #e7f8f1 }
 .card { display: grid; grid-template-columns: repeat(3, 1fr); gap: .75rem; padding: 1rem; border-radius: 1.25rem; background: #0b7d56 }
 .card > * { display: grid; place-items: center; aspect-ratio: 1; border-radius: .875rem; background: #fff; font-size: 2.5rem }

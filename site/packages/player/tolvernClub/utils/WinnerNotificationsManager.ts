@@ -19,7 +19,7 @@ export const WinnerNotificationsManager = {
   /** Ends when no popup is left to come, and fails when the notices can't be read. Callers share the run under way. */
   handleWinnerNotifications(): Promise<void> {
     if (current.run) return current.run;
-    const run = showNotices().finally(() => {
+    const run: Promise<void> = showNotices(() => current.run === run).finally(() => {
       if (current.run === run) delete current.run;
     });
     current.run = run;
@@ -27,13 +27,14 @@ export const WinnerNotificationsManager = {
   },
 };
 
-async function showNotices() {
+/** A run that is no longer the current one was begun for a player who has left. */
+async function showNotices(isCurrent: () => boolean) {
   // Those that the platform wouldn't take as acknowledged wait for the next run, or the player could never leave.
   const putOff = new Set<Id>();
   while (Session.isAuthenticated()) {
     const { body } = await services.getSecondChanceWinnerNotifications(false);
     const notice = body.notifications?.find(({ notificationId }) => !putOff.has(notificationId));
-    if (!notice?.notificationId || (await takeTurn(notice, putOff)) !== 'closed') return;
+    if (!isCurrent() || !notice?.notificationId || (await takeTurn(notice, putOff)) !== 'closed') return;
   }
 }
 
