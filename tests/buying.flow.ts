@@ -75,7 +75,7 @@ test('a light account is offered the upgrade in place of the purchase', async ()
   await page.locator('#upgradeProfilePopup').waitFor();
 });
 
-test('too little money leads to a deposit of what is missing', async () => {
+test('too little money leads through the cashier, for what is missing, and back to the ticket', async () => {
   const page = await player.open(asBuyer());
   await goTo(page, 'game/mega/wizard/2/quickpick');
   for (const index of [0, 1, 2]) {
@@ -90,9 +90,16 @@ test('too little money leads to a deposit of what is missing', async () => {
   await confirm(page);
   await page.getByText('You do not have enough funds').waitFor();
   await expectAccessible(page);
-  const led = page.waitForURL(/#player\/depositAmount\/3450$/);
   await press(page, 'Go on my Payment Method');
-  await led;
+  const cashier = page.frameLocator('iframe');
+  await cashier.getByRole('button', { name: 'Deposit', exact: true }).click();
+  await cashier.getByText('$34.50 deposited').waitFor();
+  await cashier.getByRole('button', { name: 'Back to the app' }).click();
+  await press(page, 'Buy Now');
+  await confirm(page);
+  // The money does now, and the ticket reaches the platform: it is more than Sam's own limit allows.
+  await readMessage(page, 'purchase limit');
+  expect((await taken(page)).money).toBe(-3450);
 });
 
 test.each([true, false])(
