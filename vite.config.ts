@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { gameFrame } from './build/gameFrame';
 import { localRun } from './build/localRun';
 import { pages } from './build/pages';
 import { shippedDocuments } from './build/shippedDocuments';
@@ -12,7 +13,7 @@ export default defineConfig({
   base: './',
   envPrefix: 'APP_',
   publicDir: false,
-  plugins: [templates(), pages(), shippedDocuments(), localRun()],
+  plugins: [templates(), pages(), gameFrame(), shippedDocuments(), localRun()],
   resolve: {
     alias: [
       { find: /^site\//, replacement: path('./site/') },

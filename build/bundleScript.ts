@@ -1,7 +1,7 @@
 import { resolve } from 'node:path';
 import { build, type Rollup } from 'vite';
 
-/** A module of the stand-in with all that it imports, as one classic script for the browser. */
+/** A module with all that it imports, as one classic script for the browser. */
 export async function bundleScript(entry: string): Promise<string> {
   const [bundle] = (await build({
     configFile: false,

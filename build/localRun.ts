@@ -131,8 +131,9 @@ export function localRun(): Plugin {
     },
     transformIndexHtml: {
       order: 'pre',
-      // The pages under `site` are frames, in which the app doesn't run.
-      handler: (page, { server, path }) => (server && !path.startsWith('/site/') ? withOptions(page) : page),
+      // The other pages are frames, in which the app doesn't run.
+      handler: (page, { server, path }) =>
+        server && /^\/(index\.html|standin\/)/.test(path) ? withOptions(page) : page,
     },
   };
 }

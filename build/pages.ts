@@ -5,7 +5,7 @@ import { build, mergeConfig, type Plugin, type ResolvedConfig } from 'vite';
 const POLICY = /<meta\s[^>]*http-equiv="Content-Security-Policy"/i;
 
 /**
- * Builds, beside the start page, every page under `site/`, at the path that it has there. They have a run of their own:
+ * Builds, every other page beside the start page or under `site/`, at its own path. They have a run of their own:
  * beside other entries the bundler cuts the app's one start script into dozens.
  */
 export function pages(): Plugin {
@@ -31,6 +31,6 @@ export function pages(): Plugin {
 }
 
 const findPages = (root: string) =>
-  readdirSync(join(root, 'site'), { recursive: true, encoding: 'utf8' })
-    .filter((path) => path.endsWith('.html') && !path.endsWith('Tmpl.html'))
-    .map((path) => resolve(root, 'site', path));
+  [...readdirSync(root), ...readdirSync(join(root, 'site'), { recursive: true }).map((path) => `site/${path}`)]
+    .filter((path) => path.endsWith('.html') && !path.endsWith('Tmpl.html') && path !== 'index.html')
+    .map((path) => resolve(root, path));

@@ -7,7 +7,19 @@ import type { AddRoutes } from './routes';
 
 const HOTEL_PAGE = '<!doctype html><title>Guest network</title><h1>Welcome</h1><p>Enter your room number to go online.';
 
-type Kind = 'signed-out' | 'session-gone' | 'error' | 'no-answer' | 'answer-lost' | 'web-page' | 'slow' | 'maintenance';
+/** Longer than a game's frame waits for an attempt. */
+const SILENCE = 20_000;
+
+type Kind =
+  | 'signed-out'
+  | 'session-gone'
+  | 'error'
+  | 'no-answer'
+  | 'answer-lost'
+  | 'answer-late'
+  | 'web-page'
+  | 'slow'
+  | 'maintenance';
 
 /** Ways in which the services can be made to fail. */
 const KINDS: Record<Kind, Failure> = {
@@ -19,6 +31,11 @@ const KINDS: Record<Kind, Failure> = {
   'answer-lost': async (context, next) => {
     await next();
     context.res = breakOff(context);
+  },
+  /** The call is carried out, and the line stays silent. */
+  'answer-late': async (_context, next) => {
+    await next();
+    return wait(SILENCE, undefined, { ref: false });
   },
   /** A network that wants a login first answers in place of the services, with status 200. */
   'web-page': (context) => context.html(HOTEL_PAGE),

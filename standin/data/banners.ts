@@ -33,9 +33,12 @@ export function bannerPicture(name: string): string {
 </svg>`;
 }
 
+/** The colour of an e-instant game, in its picture and in play. */
+export const hueOf = (id: number) => (id * 67) % 360;
+
 /** Stands in for the artwork of an e-instant game: its initial, in a colour that its number gives. */
 export function einstantPicture(id: number, name: string): string {
-  const hue = (id * 67) % 360;
+  const hue = hueOf(id);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 180" font-family="Figtree, system-ui, sans-serif" fill="#fff">
 <defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="hsl(${hue} 70% 46%)"/><stop offset="1" stop-color="hsl(${hue + 35} 70% 26%)"/></linearGradient></defs>
 <path fill="url(#g)" d="M0 0h240v180H0z"/>

@@ -5,7 +5,7 @@ import { prizesAt, type StartedGame } from '../data/einstantTickets';
 import { finishTicket, gameOfVersion, issueTicket } from '../einstantSales';
 import { charge, objectionTo, recordMoney } from '../purchase';
 import { refuse } from '../refuse';
-import { ownerOf, tokenOf } from '../tokens';
+import { ownerOf, playerOf, tokenOf } from '../tokens';
 import type { AddRoutes } from './index';
 
 /** What every game's folder holds as its key. */
@@ -75,6 +75,13 @@ export const einstants: AddRoutes = (app, world) => {
       return context.json(view(ticket));
     });
   }
+
+  // As games ask for it, with a closing slash; those of version 1 have only their own token.
+  app.get('/api/v2/players/self/account/', (context) => {
+    const owner = ownerOf(world, 'einstant', tokenOf(context));
+    const { account } = world.players.find(({ id }) => String(id) === owner) ?? playerOf(context, world);
+    return context.json({ ...account, balances: { ...account.balances, default: account.balances?.wallet } });
+  });
 
   app.get(`${path}/wager/wager-history`, (context) => {
     const visitor = visitorOf(context);

@@ -10,6 +10,7 @@ import { devices } from './devices';
 import { draws } from './draws';
 import { einstants } from './einstants';
 import { favorites } from './favorites';
+import { gameFiles } from './gameFiles';
 import { gifts } from './gifts';
 import { groups } from './groups';
 import { histories } from './histories';
@@ -75,6 +76,7 @@ export const routes: AddRoutes[] = [
   scratchGameRoutes,
   paperContent,
   einstants,
+  gameFiles,
   ticketInquiry,
   ticketStore,
   claims,

@@ -22,7 +22,9 @@ export const oauth: AddRoutes = (app, world) => {
     if (player?.password !== credentials.PASSWORD || !player) return refuse(401, WRONG_CREDENTIALS);
     if (player.refusal) refuse(401, player.refusal);
     noteDevice(player, context, world.clock.now());
-    return context.json(issueTokens(world, player.id));
+    // With the remote game server in charge, the app takes the code and exchanges it.
+    const [access, refresh] = issueTokens(world, player.id);
+    return context.json([{ ...access, authCode: issueTokens(world, player.id, 'oneTime')[0]?.token }, refresh]);
   });
 
   app.post('/api/v1/oauth/loginOneTime', (context) =>

@@ -1,3 +1,4 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 import * as home from 'site/packages/layout/home/views/LandingPageView';
 
@@ -21,6 +22,7 @@ export class AppRouter extends BaseRouter {
   }
 
   showLandingPage() {
-    return this.show(async () => home, []);
+    const testPage = () => import('site/game/einstants/einstantsTestPage/views/TestPageView');
+    return this.show(MobileConfig.appMode === 'einstants' ? testPage : async () => home, []);
   }
 }

@@ -13,12 +13,13 @@ let signOn: { anonymous: boolean; pending: boolean; done: Promise<void> } | unde
 
 /** Signs the player on at the e-instant servers, which know players by tokens of their own. */
 export const EinstantsOAuthServiceManager = {
-  /** Signs on first where that is needed; `force` asks for a new token. */
+  /** Signs on first where that is needed; `force` asks for a new token, except of the remote game server. */
   async getEinstantsOAuthToken(force = false): Promise<{ token: string; lastLoginAnonymous: boolean }> {
     if (!hasNetworkAccess()) throw toServiceError(new OfflineError(), undefined, LOGIN_KEY);
     const lastLoginAnonymous = !Session.isAuthenticated();
     const serves = signOn?.anonymous === lastLoginAnonymous && (signOn.pending || session?.accessToken());
-    if (force || !serves) await start(lastLoginAnonymous, lastLoginAnonymous ? ANONYMOUS : playerToken());
+    if ((force && !MobileConfig.rgsMode) || !serves)
+      await start(lastLoginAnonymous, lastLoginAnonymous ? ANONYMOUS : playerToken());
     else await signOn?.done;
     return { token: session?.accessToken() ?? '', lastLoginAnonymous };
   },
@@ -59,5 +60,6 @@ async function playerToken(): Promise<string> {
   const { body } = await OAuthServiceManager.loginOneTime();
   const token = body.find(({ tokenType }) => tokenType === 'OAuth')?.token;
   if (!token) throw ServiceError.unsent('Error obtaining SSO token!', undefined);
-  return token;
+  // The remote game server takes the second of the reply's tokens, where there are two.
+  return (MobileConfig.rgsMode && body[1]?.token) || token;
 }

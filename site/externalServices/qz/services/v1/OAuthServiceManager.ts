@@ -1,7 +1,12 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { listWith } from 'site/core/utils/http/expectations';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
-import { callAddress, ServiceError, type ServiceOptions } from 'site/externalServices/qz/services/callService';
+import {
+  callAddress,
+  failingWith,
+  ServiceError,
+  type ServiceOptions,
+} from 'site/externalServices/qz/services/callService';
 import { AuthorizedDevicesServiceManager } from 'site/externalServices/qz/services/v2/AuthorizedDevicesServiceManager';
 import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
 import { messages } from 'site/nls/messages';
@@ -20,7 +25,7 @@ export const OAuthServiceManager = {
   loginPlm: (pushId: string, deviceFamily: string) => signIn({ DEVICE_FAMILY: deviceFamily, PUSH_ID: pushId }, false),
 
   /** A short-lived token that signs the player in at a neighbouring service. */
-  loginOneTime: () => post('loginOneTime', { clientId: MobileConfig.clientIdV4 }, { profiled: true }),
+  loginOneTime: () => post('loginOneTime', { clientId: MobileConfig.clientIdV4 }, { profiled: !MobileConfig.rgsMode }),
 
   /** Goes without the player's token: requests that need it wait for this one. */
   refreshAuthToken: (refreshToken: string) =>
@@ -44,11 +49,13 @@ export const OAuthServiceManager = {
   async reauthorize() {
     const errorKey = 'ERROR.OVK.OAuth.Reauthorize';
     const address = `${MobileConfig.drawGamesServiceHost}/oauth/reauthorize`;
+    const words = MobileConfig.rgsMode ? failingWith('Failed on Requthorise') : {};
     const { body } = await callAddress<OAuthToken[]>(address, 'create', errorKey, {
+      ...words,
       body: asClient(),
       expects: tokens,
     });
-    return exchange(body, errorKey);
+    return exchange(body, errorKey, words);
   },
 
   deleteAccount: () =>
@@ -83,8 +90,8 @@ const selfTokens = (
     body: { ...asClient(), ...body },
   });
 
-const exchange = ([permission]: OAuthToken[], errorKey: string) =>
-  selfTokens('create', errorKey, { authCode: permission?.authCode });
+const exchange = ([permission]: OAuthToken[], errorKey: string, options?: ServiceOptions) =>
+  selfTokens('create', errorKey, { authCode: permission?.authCode }, options);
 
 /** With the remote game server in charge, a sign-in only permits to fetch the tokens. */
 async function signIn(resourceOwnerCredentials: Record<string, string>, biometric: boolean) {
