@@ -38,7 +38,7 @@ describe("in the app's own frame", () => {
   });
 
   test.each(['Buy Now', 'Checkout'])('too little money for "%s" leads through the cashier and back', async (way) => {
-    const page = await player.open({ ...SHOP, prepare: keptPlayer({ email: 'jo@example.com' }) });
+    const page = await player.open({ ...SHOP, prepare: keptPlayer({ email: 'max@example.com' }) });
     await buildTicket(page);
     if (way === 'Checkout') {
       await page.getByRole('button', { name: 'Add to Cart' }).click();

@@ -167,10 +167,10 @@ export const createPlayers = (startedAt: number): Player[] =>
         firstLoginDone: false,
       },
       {
-        id: 100733,
-        firstName: 'Jo',
+        id: 100849,
+        firstName: 'Max',
         lastName: 'Pennick',
-        email: 'jo@example.com',
+        email: 'max@example.com',
         money: { gaming: 50, bonus: 0, winning: 0 },
         accepted: '2',
       },
