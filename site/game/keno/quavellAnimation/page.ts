@@ -1,7 +1,7 @@
 import { createDrawQueue } from 'site/game/common/live/stage/drawQueue';
 import { fontLoaded, penOf } from './art/canvas';
 import { describe, makeDraw, type PlayedDraw, sampleDraw } from './kenoDraw';
-import { paintBoard } from './scenes/board';
+import { paintBoard, prepareBoard } from './scenes/board';
 import { paintResults } from './scenes/results';
 import { paintSplash } from './scenes/splash';
 import { paintWheel } from './scenes/wheel';
@@ -11,6 +11,7 @@ const canvas = document.querySelector('canvas')!;
 
 await fontLoaded();
 let pen = penOf(canvas, innerWidth);
+prepareBoard(pen);
 paintSplash(pen);
 
 const exportRoot = createDrawQueue('QuavellAPI', canvas, (record: PlayedDraw) => {

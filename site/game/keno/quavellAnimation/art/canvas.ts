@@ -2,7 +2,8 @@ import { palette, type Shades } from './palette';
 
 export const WIDTH = 848;
 export const HEIGHT = 480;
-/** More pixels than this across the stage would only cost time. */
+/** More pixels than these, for one of the page or across the stage, would cost more time than they show. */
+const MOST_DENSITY = 2;
 const MOST_PIXELS = 2 * WIDTH;
 const FAMILY = 'Figtree, system-ui, sans-serif';
 
@@ -30,7 +31,7 @@ export const fontLoaded = () => document.fonts.load(`900 30px ${FAMILY}`).catch(
 
 /** Makes the canvas sharp at that width on the page, which empties it. */
 export function penOf(canvas: HTMLCanvasElement, width: number): Pen {
-  canvas.width = Math.min(Math.round(width * devicePixelRatio) || WIDTH, MOST_PIXELS);
+  canvas.width = Math.min(Math.round(width * Math.min(devicePixelRatio, MOST_DENSITY)) || WIDTH, MOST_PIXELS);
   canvas.height = Math.round((canvas.width * HEIGHT) / WIDTH);
   const pen = canvas.getContext('2d', { alpha: false })!;
   pen.scale(canvas.width / WIDTH, canvas.height / HEIGHT);

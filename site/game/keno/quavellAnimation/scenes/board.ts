@@ -25,6 +25,12 @@ const emptyBoard = scenery((pen) => {
   }
 });
 
+/** Makes the large pictures ahead, so that their first showing doesn't stall. The stage has to be painted over. */
+export function prepareBoard(pen: Pen) {
+  emptyBoard(pen);
+  for (const colors of palette.targelles) targelleLogo(colors)(pen);
+}
+
 /** Twenty balls fly to their tiles; then an arrow to each Targelle number. */
 export function paintBoard(pen: Pen, draw: KenoDraw, time: number) {
   const { marked, remaining, ball, targelles } = boardAt(draw, time);
