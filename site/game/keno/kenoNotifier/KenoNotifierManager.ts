@@ -51,7 +51,7 @@ async function remind(drawNumber: number, drawTime: number) {
     () => undefined,
   );
   if (!tickets?.model.length || askedFor !== player || Date.now() >= drawTime) return;
-  MessageBus.publish(MessageBus.EVENTS.KENO_MENU_UPCOMING_EVENT);
+  MessageBus.publish(MessageBus.EVENTS.KENO_MENU_UPCOMING_EVENT, drawTime);
   if (NavigationUtils.getCurrentRoute() !== '#menu') showNotification(drawTime);
 }
 
