@@ -2,7 +2,7 @@ import { format } from 'site/nls/format';
 import { type Field, type Rule, validationRules } from './validationRules';
 
 export interface ValidationSettings {
-  /** By the field's name: the names of its rules, asked in this order, with their parameters. */
+  /** By the field's name: the names of its rules, asked in this order, with their parameters. "email" is also for "email-2". */
   rules: Record<string, Record<string, unknown>>;
   /** By the field's name: one text for all its rules, or one for each. */
   messages?: Record<string, string | Record<string, string>>;
@@ -42,11 +42,13 @@ export function validateForm(form: HTMLFormElement, settings: ValidationSettings
     Object.entries({
       ...(field.required && { required: true }),
       ...(field.type === 'email' && { email: true }),
-      ...settings.rules[field.name],
+      ...entryFor(field, settings.rules),
     }).filter(([, parameter]) => parameter !== false);
 
-  function findError(field: Field) {
+  function findError(field: Field, isSilent = false) {
     for (const [name, parameter] of rulesOf(field)) {
+      // The player may be between two words.
+      if (isSilent && name === 'trimSpaces') continue;
       const rule = settings.ownRules?.[name] ?? validationRules[name];
       if (!rule) throw new Error(`No validation rule is called ${name}`);
       const value = readValue(field);
@@ -58,7 +60,7 @@ export function validateForm(form: HTMLFormElement, settings: ValidationSettings
   }
 
   function ownMessage(field: Field, rule: string) {
-    const own = settings.messages?.[field.name];
+    const own = entryFor(field, settings.messages);
     const text = typeof own === 'string' ? own : own?.[rule];
     return text ?? (rule === 'required' ? field.dataset.msgRequired : undefined);
   }
@@ -106,7 +108,7 @@ export function validateForm(form: HTMLFormElement, settings: ValidationSettings
 
   return {
     checkField,
-    passes: () => checkedFields().every((field) => findError(field) === undefined),
+    passes: () => checkedFields().every((field) => findError(field, true) === undefined),
 
     check() {
       wholeFormChecked = true;
@@ -125,6 +127,9 @@ export function validateForm(form: HTMLFormElement, settings: ValidationSettings
     },
   };
 }
+
+const entryFor = <Entry>({ name }: Field, table: Record<string, Entry> = {}) =>
+  table[name] ?? table[name.replace(/-\d+$/, '')];
 
 function readValue(field: Field) {
   if (field.type !== 'checkbox' && field.type !== 'radio') return field.value;

@@ -1,11 +1,20 @@
 import type { Answer, Failure } from './answers';
 
+export interface PhoneContact {
+  displayName?: string | null;
+  name?: { formatted?: string };
+  emails?: { value: string }[] | null;
+  phoneNumbers?: { value: string }[] | null;
+}
+
 /** The phone itself, its sensors, and what it permits. */
 export interface DevicePlugins {
   app: { exit(): void };
   device: Device;
   /** On iOS; `mnc` is the code of the mobile network. */
   sim: { getSimInfo(answer: Answer<{ mnc?: string | number }>, failure: Failure): void };
+  /** Answers nothing when the player chooses nobody. */
+  contacts: { pickContact(answer: Answer<PhoneContact | undefined>, failure: Failure): void };
   permissions: {
     request(names: string[], answer: Answer<{ hasPermission: boolean }>, failure: Failure): void;
     check(name: string, answer: Answer<{ hasPermission: boolean }>, failure: Failure): void;
