@@ -64,16 +64,19 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
   }
 
   getNextDrawForGroup(group: DrawingGroup): DrawInfoModel | undefined {
-    return this.drawsOfGroup(group).at(0);
+    return this.drawsOfGroup(group).find(isToCome);
   }
 
   getRemainingDrawsForGroup(group: DrawingGroup): number {
-    return (group.getDuration() ?? 0) - this.drawsOfGroup(group).filter((draw) => !isOpen(draw)).length;
+    return (group.getDuration() ?? 0) - this.drawsOfGroup(group).filter((draw) => !isToCome(draw)).length;
   }
 
   private drawsOfGroup(group: DrawingGroup) {
     const deadline = group.get('deadlineToJoin');
-    return this.findByGameName(group.getGameName() ?? '').filter((draw) => Number(draw.getDrawTime()) > deadline);
+    const later = this.findByGameName(group.getGameName() ?? '').filter(
+      (draw) => Number(draw.getDrawTime()) > deadline,
+    );
+    return byCloseTime(later).slice(0, group.getDuration() ?? 0);
   }
 }
 
@@ -82,6 +85,8 @@ const isReadable = (draw: Draw) =>
   [draw.gameName, draw.name, draw.status, draw.promotion].every((text) => typeof (text ?? '') === 'string');
 
 const isOpen = (draw: DrawInfoModel) => draw.get('status') === 'OPEN';
+
+const isToCome = (draw: DrawInfoModel) => isOpen(draw) || Number(draw.getDrawTime()) > Date.now();
 
 const byCloseTime = (draws: DrawInfoModel[], direction = 1) =>
   [...draws].sort((a, b) => direction * (Number(a.getCloseTime()) - Number(b.getCloseTime())));

@@ -17,7 +17,6 @@ import RemovedPlayTmpl from 'site/game/common/templates/RemovedPlayTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
 import { flattenRow, reachedMaxNumberOfBoards } from 'site/game/common/utils/wager/boards';
 import { completeWager } from 'site/game/common/utils/wager/newWager';
-import { formatCost } from 'site/game/common/utils/wager/prices';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
@@ -81,7 +80,7 @@ export class BoardsStepView extends DrawGameSummaryView {
     this.renderTemplate(BoardsStepTmpl, {
       game: this.game,
       header: this.wizardHeader(),
-      playCost: formatCost(this.getWagerModel().get('stake')),
+      playCost: this.flow.formatCost(this.getWagerModel().get('stake')),
       totalBar: TotalTmpl({ label: texts.total, total: '' }),
     });
     this.showBoards();

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import type { Fields } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -12,14 +13,18 @@ import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
 import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { completeWager, createWager } from 'site/game/common/utils/wager/newWager';
-import { calculateSubscriptionPrice, calculateWagerPrice, formatCost } from 'site/game/common/utils/wager/prices';
+import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import type { Choice } from 'site/game/common/WagerOption';
+import { playFlow, type WizardFlow } from 'site/game/common/WizardFlow';
 import { texts } from 'site/nls/i18n';
 import { ChoicePopupView } from './ChoicePopupView';
 import { LottoBetSlipPopupView } from './LottoBetSlipPopupView';
 
 const LOOKS = { past: 'is-done', current: 'is-active', ahead: '' };
+
+/** Flows offer different options, so none takes over a wager that another has begun. */
+const begunIn = new WeakMap<WagerModel, WizardFlow>();
 
 /**
  * Under every step of every wizard. The wager is none of its fields: it lies in `WagerManager`, and each step changes it
@@ -49,6 +54,15 @@ export class DrawGameSummaryView extends BaseView {
     return 0;
   }
 
+  /** Its place among the `stepNames`. */
+  get stage() {
+    return this.step;
+  }
+
+  get flow() {
+    return playFlow;
+  }
+
   /** The names of the wizard's steps, as markup. */
   stepNames(): string[] {
     return [];
@@ -66,6 +80,18 @@ export class DrawGameSummaryView extends BaseView {
 
   override messageBusEventHandlers(): Record<string, BusHandler> {
     return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.checkForUnknownWagers };
+  }
+
+  /** Every step begins its drawing with this, when the step before has made room. */
+  override renderPanels(settings: Fields) {
+    const { currency, header } = this.flow;
+    if (currency) CurrencyManager.setCurrency(currency);
+    return super.renderPanels({ ...settings, ...header?.(() => this.cancelWizard()) });
+  }
+
+  override onViewRemove() {
+    if (this.flow.currency) CurrencyManager.setCurrency('USD');
+    super.onViewRemove();
   }
 
   async checkForUnknownWagers() {
@@ -94,21 +120,24 @@ export class DrawGameSummaryView extends BaseView {
 
   /** Begins a new wager. */
   initModels() {
-    WagerManager.putWagerModel(createWager(this.game));
+    const wager = createWager(this.game);
+    begunIn.set(wager, this.flow);
+    WagerManager.putWagerModel(wager);
     WagerManager.putSubscriptionModel(new SubscriptionModel());
   }
 
   /** Takes over the wager that the player brings along; boards of another game are none of this one. */
   initWager() {
     const wager = this.getWagerModel();
-    if (!isSameGame(wager.get('gameName') ?? '', this.game.apiName ?? '')) return this.initModels();
+    const isOfFlow = (begunIn.get(wager) ?? playFlow) === this.flow;
+    if (!isOfFlow || !isSameGame(wager.get('gameName') ?? '', this.game.apiName ?? '')) return this.initModels();
     if (!wager.get('rows').length) wager.populateRowsFromBoards();
     // The steps change the rows; the boards as they were once sent would go on telling of their quick picks.
     completeWager(wager.set('boards', []), this.game);
   }
 
   routeTo(step: number, ...parts: string[]) {
-    return ['#game', this.game.classname, 'wizard', step, ...parts].join('/');
+    return this.flow.routeTo(this.game, step, ...parts);
   }
 
   /** The game, what its next draw can pay, and how far the player has come. */
@@ -117,7 +146,7 @@ export class DrawGameSummaryView extends BaseView {
       game: this.game,
       ...this.headline(),
       steps: this.stepNames().map((text, index) => {
-        const place = index + 1 === this.step ? 'current' : index + 1 < this.step ? 'past' : 'ahead';
+        const place = index + 1 === this.stage ? 'current' : index + 1 < this.stage ? 'past' : 'ahead';
         return { text, look: LOOKS[place], isCurrent: place === 'current' };
       }),
     });
@@ -142,7 +171,7 @@ export class DrawGameSummaryView extends BaseView {
   }
 
   getTotalCost() {
-    return formatCost(this.calculateAmount());
+    return this.flow.formatCost(this.calculateAmount());
   }
 
   /** Brings the bar at the bottom up to date. */
@@ -196,6 +225,6 @@ export class DrawGameSummaryView extends BaseView {
     WagerManager.deleteWagerModel();
     WagerManager.deleteSubscriptionModel();
     FavoritesManager.resetState();
-    NavigationUtils.redirect(this.routeTo(0));
+    NavigationUtils.redirect(this.routeTo(this.flow.firstStep));
   }
 }

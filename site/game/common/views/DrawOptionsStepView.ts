@@ -136,7 +136,7 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
     control.removeClass('is-loading');
   }
 
-  buyNow() {
+  buyNow(): unknown {
     return this.carryOut(async () => {
       const { buyNow } = await this.whileShown(import('site/game/common/utils/purchase/buyNow'));
       await buyNow(this.getWagerModel(), WagerManager.isSubscription() ? this.getSubscriptionModel() : undefined, {

@@ -27,6 +27,11 @@ export interface PurchaseQuestion {
   points?: number;
   /** The one that is chosen at first. */
   currency?: Currency;
+  /** Money can't pay for this. */
+  isPointsOnly?: boolean;
+  /** Markup that takes the place of the usual heading, and markup below it. */
+  title?: string;
+  review?: string;
   /** What a cart takes in points besides its `amount`. */
   cartPoints?: number;
   isSubscription?: boolean;
@@ -53,10 +58,12 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView {
 
   override getTemplate() {
     const { wager, amount, points, isSubscription, edit, cartPoints, currency, cancelCallback } = this.templateParams;
+    const { isPointsOnly } = this.templateParams;
     const game = wager && gameOf(wager);
     const keno = wager &&
       game?.isKeno && { boards: generateBoards(wager), details: WagerDetailsTmpl({ details: kenoDetails(wager) }) };
     const offersPoints = points !== undefined && !Session.anonymousVoucherLogin && !isSubscription && !keno;
+    const isShort = (points ?? amount) < amount;
     const label = isSubscription ? 'confirmSubscription' : edit ? 'save' : keno ? 'buyNow' : 'confirmPurchase';
     return (data?: Fields) =>
       ShoppingCartConfirmationPopupTmpl({
@@ -64,10 +71,11 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView {
         game,
         keno,
         summary: wager && !isSubscription && summaryOf(wager),
-        pointsBox: offersPoints && {
+        pointsBox: (offersPoints || isPointsOnly) && {
           balance: points ? formatNumber(points) : '',
-          isShort: points < amount,
-          isChosen: points >= amount && currency === 'POINTS',
+          isShort,
+          isFixed: isShort || isPointsOnly,
+          isChosen: isPointsOnly || (!isShort && currency === 'POINTS'),
         },
         pointsTotal: cartPoints ? formatPoints(cartPoints) : '',
         offersCancel: !!cancelCallback,
@@ -83,7 +91,7 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView {
 
   followConfirmation() {
     const isTicked = this.$('#confirmCheckbox').prop('checked');
-    this.$('#purchaseConfirm').prop('disabled', !isTicked);
+    this.$('#purchaseConfirm').attr('aria-disabled', String(!isTicked));
     this.$('#confirmCheckboxErrorContainer').prop('hidden', isTicked);
   }
 
@@ -95,6 +103,7 @@ export class ShoppingCartConfirmationPopupView extends BasePopupView {
 
   async confirm() {
     if (this.isBusy) return;
+    if (!this.$('#confirmCheckbox').prop('checked')) return this.followConfirmation();
     this.isConfirmed = true;
     if (Session.isSelfExcluded) return void MessageBus.publish(MessageBus.EVENTS.SELF_EXCLUDED_PLAYER);
     this.isBusy = true;

@@ -25,12 +25,18 @@ export function requireSignIn(afterwards?: () => unknown): boolean {
 
 /** For a player who is signed in. After a "no" they have been told why. */
 export function mayBuy(): boolean {
-  if (Session.isSelfExcluded) MessageBus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
-  else if (Session.accountEmailVerificationNeeded)
+  if (tellIfExcluded()) return false;
+  if (Session.accountEmailVerificationNeeded)
     GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle);
   else if (!hasBuyersAccount()) MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
   else return true;
   return false;
+}
+
+/** Answers whether the player is excluded from playing, by own choice, and has been told so. */
+export function tellIfExcluded(): boolean {
+  if (Session.isSelfExcluded) MessageBus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+  return !!Session.isSelfExcluded;
 }
 
 export function hasBuyersAccount() {

@@ -1,0 +1,23 @@
+import type { Fields } from 'site/core/framework';
+import type { Currency } from 'site/core/utils/managers/CurrencyManager';
+import type { GameConfig } from './GameConfig';
+import { formatCost } from './utils/wager/prices';
+
+/** What a wager is built for. The steps are the same, and keep their numbers, whatever their addresses. */
+export interface WizardFlow {
+  routeTo(game: GameConfig, step: number, ...parts: string[]): string;
+  /** Where a player who gives the wager up begins again. */
+  firstStep: number;
+  /** In force for as long as one of the steps is shown. */
+  currency?: Currency;
+  formatCost(cents: number): string;
+  /** Settings of the header over those of the step; `cancel` gives the wager up. */
+  header?(cancel: () => unknown): Fields;
+}
+
+/** For a playslip, the cart or the favorites, or to be bought at once. */
+export const playFlow: WizardFlow = {
+  routeTo: ({ classname }, step, ...parts) => ['#game', classname, 'wizard', step, ...parts].join('/'),
+  firstStep: 0,
+  formatCost,
+};
