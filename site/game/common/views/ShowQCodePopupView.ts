@@ -2,6 +2,7 @@ import type { Fields } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { isAndroidPlatform } from 'site/core/utils/common/platform';
+import { qrCode } from 'site/core/utils/common/qrCode';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BrightnessPlugin } from 'site/core/utils/plugins/BrightnessPlugin';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
@@ -16,13 +17,9 @@ import { calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { describeWager } from 'site/game/common/utils/wager/wagerDetails';
 import { texts } from 'site/nls/i18n';
-import { renderSVG } from 'uqr';
 import ShowQCodePopupDisabledTmpl from '../templates/ShowQCodePopupDisabledTmpl.html';
 import ShowQCodePopupTmpl from '../templates/ShowQCodePopupTmpl.html';
 import './playslip.css';
-
-/** A terminal finds the code by the empty space around it, which is four of its squares wide. */
-const QUIET_ZONE = 4;
 
 /**
  * A wager as a playslip: a retailer's terminal reads it from the screen. `cids` names the wager among the playslips of
@@ -95,7 +92,7 @@ export class ShowQCodePopupView extends BasePopupView {
     return ShowQCodePopupTmpl({
       ...data,
       game,
-      code: renderSVG(getQRCodeDataString(wager, wager.get('gameName') ?? ''), { ecc: 'M', border: QUIET_ZONE }),
+      code: qrCode(getQRCodeDataString(wager, wager.get('gameName') ?? '')),
       details: WagerDetailsTmpl({ details }),
       boards: generateBoards(wager, { marks: 'playslip' }),
     });

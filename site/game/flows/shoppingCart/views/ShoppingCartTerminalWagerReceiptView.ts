@@ -1,11 +1,11 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { qrCode } from 'site/core/utils/common/qrCode';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { BaseView } from 'site/core/views/BaseView';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { texts } from 'site/nls/i18n';
-import { renderSVG } from 'uqr';
 import 'site/game/common/views/playslip.css';
 import ShoppingCartTerminalWagerReceiptTmpl from '../templates/ShoppingCartTerminalWagerReceiptTmpl.html';
 
@@ -28,7 +28,7 @@ export class ShoppingCartTerminalWagerReceiptView extends BaseView {
     const title = texts.shoppingCartTerminalWagerReceiptTitle;
     this.renderPanels({ title, backUrl: '#cart', hidePlayerInfo: true, hideShoppingCartButton: true });
     return this.renderTemplate(ShoppingCartTerminalWagerReceiptTmpl, {
-      code: renderSVG(this.code, { ecc: 'M', border: 4 }),
+      code: qrCode(this.code),
     });
   }
 
