@@ -5,8 +5,8 @@ import { type PickerList, pickerLists } from './pickers';
 export interface FormField {
   name: string;
   label: string;
-  /** An input for text when absent. A birth date is three inputs: `dobMM`, `dobDD` and `dobYYYY`. */
-  kind?: 'phone' | 'birthDate' | 'picker' | 'select' | 'check';
+  /** An input for text when absent. A birth date is three inputs: `dobMM`, `dobDD` and `dobYYYY`. A note is its label alone. */
+  kind?: 'phone' | 'birthDate' | 'picker' | 'select' | 'check' | 'note';
   attributes?: Record<string, string | number>;
   hint?: string;
   /** What a picker or a select offers. */

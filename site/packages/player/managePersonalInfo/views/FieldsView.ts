@@ -1,4 +1,4 @@
-import type { DomEvent } from 'site/core/framework';
+import { $, type DomEvent } from 'site/core/framework';
 import { isDoBValid } from 'site/core/utils/common/dates';
 import { type FormValidation, type ValidationSettings, validateForm } from 'site/core/utils/forms/validateForm';
 import type { Field, Rule } from 'site/core/utils/forms/validationRules';
@@ -14,9 +14,13 @@ import './forms.css';
 /** By the field's name. A box holds a text while it is ticked. */
 export type FormValues = Record<string, string>;
 
-/** Draws the option `groups`, filled with `values`, into an element inside a form, and checks them by their rules. */
+/**
+ * Draws the option `groups`, filled with `values`, into an element inside a form, and checks them by their rules. The
+ * options `ownRules` and `focusInvalid` go to the form's validation.
+ */
 export class FieldsView extends BaseSubView {
   declare private validation: FormValidation;
+  declare private settings: ValidationSettings;
   declare private messages: Record<string, Record<string, string>>;
   /** What the platform didn't take stays a mistake until it is changed. */
   declare private refused: FormValues;
@@ -29,9 +33,25 @@ export class FieldsView extends BaseSubView {
     const { groups, values } = this.options;
     this.refused = {};
     this.renderTemplate(FieldsTmpl, { groups, values, nameOf });
-    this.validation = validateForm(this.form, this.validationSettings());
+    this.settings = this.validationSettings();
+    this.validation = validateForm(this.form, this.settings);
     formatPhoneFields(this.form, this.validation);
     return this;
+  }
+
+  /** For fields that follow an answer. A card is drawn anew from its first field that differs, so the focus stays. */
+  change(groups: FieldGroup[], values: FormValues) {
+    const cards = $(this.compileTemplate(FieldsTmpl, { groups, values, nameOf }).trim()).filter('.card');
+    groups.forEach(({ fields }, index) => {
+      const before: FormField[] = this.options.groups[index].fields;
+      const differs = fields.findIndex((field, place) => JSON.stringify(field) !== JSON.stringify(before[place]));
+      const kept = differs < 0 ? fields.length : differs;
+      const card = this.$el.children().eq(index);
+      card.children('.field').slice(kept).remove();
+      card.append(cards.eq(index).children('.field').slice(kept));
+    });
+    Object.assign(this.options, { groups, values });
+    Object.assign(this.settings, this.validationSettings());
   }
 
   /** Screens are kept, and mustn't keep a password or a tax number. */
@@ -43,6 +63,14 @@ export class FieldsView extends BaseSubView {
   /** Says beside each field what is wrong with it, and moves to the first such. */
   check() {
     return this.validation.check();
+  }
+
+  passes() {
+    return this.validation.passes();
+  }
+
+  checkField(name: string) {
+    return this.validation.checkField(this.input(name));
   }
 
   values(): FormValues {
@@ -81,7 +109,9 @@ export class FieldsView extends BaseSubView {
     const { name, value } = currentTarget as HTMLButtonElement;
     const list = this.fields.find((field) => field.name === name)?.list;
     const picked = list && (await pickFrom(list, value));
-    if (picked !== undefined) this.fill({ [name]: picked });
+    if (picked === undefined) return;
+    this.fill({ [name]: picked });
+    currentTarget.dispatchEvent(new Event('change', { bubbles: true }));
   }
 
   checkBirthDate() {
@@ -107,7 +137,8 @@ export class FieldsView extends BaseSubView {
       test: (value, _on, { name }) => value !== this.refused[name],
       message: () => texts.formValidateRegex,
     };
-    return { rules, messages: this.messages, ownRules: { ...phoneRules, birthDate, notRefused } };
+    const ownRules = { ...phoneRules, birthDate, notRefused, ...this.options.ownRules };
+    return { rules, messages: this.messages, ownRules, focusInvalid: this.options.focusInvalid };
   }
 
   private input(name: string) {
