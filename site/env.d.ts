@@ -27,6 +27,8 @@ interface ImportMetaEnv {
   readonly APP_EINSTANT_SITE_ID: string;
   readonly APP_CLAIMS_SITE_ID: string;
   readonly APP_CLAIMS_ENVIRONMENT: string;
+  readonly APP_VALIDATIONS_EMAIL: string;
+  readonly APP_CUSTOMER_SERVICE_EMAIL: string;
 
   readonly APP_MERCHANT_ID: string;
   readonly APP_PUSH_SENDER_ID: string;

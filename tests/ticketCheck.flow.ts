@@ -52,7 +52,7 @@ test('a claimed ticket leads to its claim, and the rating question waits for its
   expect(await button(page, 'Mobile Claim').count()).toBe(0);
   await button(page, 'Check The Claim Status').click();
   await button(page, 'No, Thanks').click();
-  expect(routeOf(page)()).toBe('#myClaims/5164');
+  await page.getByRole('dialog', { name: 'Claim Details' }).getByText('High Tide').waitFor();
 });
 
 test('a winner reads how to claim, looks for a retailer and comes back', async () => {

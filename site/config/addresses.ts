@@ -38,6 +38,8 @@ export const addresses = {
   a3ServiceHost,
   a3: { specialPromotion: { url: `${a3ServiceHost}/api/protected/tickets` } },
   claimsTRELVOHost: deployment.claimsHost,
+  validationsEmail: deployment.validationsEmail,
+  customerServiceEmail: deployment.customerServiceEmail,
   secondChanceHowItWorkURL: deployment.secondChanceInfoHost,
   mapHost: deployment.mapHost,
   directionsHost: deployment.directionsHost,

@@ -21,6 +21,8 @@ export const deployment = {
   einstantSiteId: Number(env.APP_EINSTANT_SITE_ID),
   claimsSiteId: env.APP_CLAIMS_SITE_ID,
   claimsEnvironment: env.APP_CLAIMS_ENVIRONMENT,
+  validationsEmail: env.APP_VALIDATIONS_EMAIL,
+  customerServiceEmail: env.APP_CUSTOMER_SERVICE_EMAIL,
 
   merchantId: env.APP_MERCHANT_ID,
   pushSenderId: env.APP_PUSH_SENDER_ID,

@@ -1,5 +1,5 @@
 import type { Claim } from 'site/externalServices/qz/models/MyClaimsModel';
-import { DAY } from './durations';
+import { DAY, HOUR } from './durations';
 import { SAM } from './playerIds';
 
 export type KeptClaim = Partial<Claim> & { ticketCode: string; owner: number };
@@ -17,13 +17,16 @@ export const createClaims = (startedAt: number): KeptClaim[] => [
     gameName: 'PCK4',
     grossPrize: 287_000,
     totalPrizeValue: 287_000,
-    taxes: 22_960,
+    taxes: 20_090,
+    additionalWithholdingAmount: 2870,
     setOffs: 15_000,
     setOffsUrl: '/content/dam/claims/setoff-88101.pdf',
     paidPrize: 249_040,
     webClaim: 0,
     claimCreationDate: startedAt - 41 * DAY,
     claimPaidDate: startedAt - 29 * DAY,
+    drawStartDate: startedAt - 43 * DAY,
+    drawEndDate: startedAt - 43 * DAY,
   },
   {
     owner: SAM,
@@ -43,5 +46,53 @@ export const createClaims = (startedAt: number): KeptClaim[] => [
     webClaim: 1,
     claimCreationDate: startedAt - 3 * DAY,
     claimPaidDate: null,
+    trelvoClaimId: 'W-7340164',
+    numberOfTickets: 1,
+    claimDate: startedAt - 3 * DAY,
+  },
+  // The back office hasn't taken this one up yet, and given it neither a number nor a prize.
+  {
+    owner: SAM,
+    id: 88_171,
+    mceClaimId: 5171,
+    ticketCode: '0170800452209170338846120957',
+    ticketType: 2,
+    claimState: 'MC_RECEIVED',
+    gameName: 'FIRST FROST',
+    totalPrizeValue: 75_000,
+    webClaim: 1,
+    claimCreationDate: startedAt - DAY,
+    trelvoClaimId: 'W-7340171',
+    numberOfTickets: 2,
+    claimDate: startedAt - DAY,
+  },
+  {
+    owner: SAM,
+    id: 88_140,
+    mceClaimId: 5140,
+    capId: 'C-88140',
+    ticketCode: '0171100276410350192274803615',
+    ticketType: 2,
+    claimState: 'MC_IN_REVIEW',
+    gameName: 'NIGHT FERN',
+    grossPrize: 150_000,
+    webClaim: 0,
+    claimCreationDate: startedAt - 9 * DAY,
+  },
+  {
+    owner: SAM,
+    id: 88_052,
+    mceClaimId: 5052,
+    capId: 'C-88052',
+    ticketCode: '0412-308840317-130562',
+    ticketType: 1,
+    claimState: 'MC_DENIED',
+    gameName: 'PCK6',
+    grossPrize: 120_000,
+    webClaim: 0,
+    // An evening in New York, and the next day already in UTC.
+    claimCreationDate: startedAt - (startedAt % DAY) - 60 * DAY + HOUR,
+    drawStartDate: startedAt - 70 * DAY,
+    drawEndDate: startedAt - 63 * DAY,
   },
 ];

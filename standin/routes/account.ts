@@ -19,7 +19,7 @@ export const account: AddRoutes = (app, world) => {
     app.get(path, (context) => context.json(playerOf(context, world).personalInfo));
     app.on(['PUT', 'POST'], path, async (context) => {
       const player = playerOf(context, world);
-      const changed = await context.req.json();
+      const { for: purpose = '', verifications: _verifications, ...changed } = await context.req.json();
       const email = changed.emails?.PERSONAL?.address;
       if (email && email !== player.personalInfo.emails?.PERSONAL?.address) {
         const owner = world.players.find(({ profile }) => profile.userName?.toLowerCase() === email.toLowerCase());
@@ -27,10 +27,23 @@ export const account: AddRoutes = (app, world) => {
         if (owner && owner !== player) refuse(400, 'INPUT_VALIDATION_FAILED', { fieldErrors });
         player.profile.userName = email;
       }
+      if (purpose.includes('claims')) {
+        // An upgrade for claims names its own address only, and earns a role.
+        changed.addresses = { ...player.personalInfo.addresses, ...changed.addresses };
+        context.header('x-roles-updated', '1');
+      }
       Object.assign(player.personalInfo, changed);
       return context.json(player.personalInfo);
     });
   }
+
+  app.put('/api/v2/players/self/personal-info/ssn', async (context) => {
+    const { personalInfo } = playerOf(context, world);
+    const { socialSecurityNumber } = await context.req.json();
+    if (!/^\d{9}$/.test(socialSecurityNumber)) refuse(400, 'INPUT_VALIDATION_FAILED');
+    personalInfo.nonpublicPersonalInfo = { socialSecurityNumber };
+    return context.body(null, 204);
+  });
 
   app.get('/api/v2/players/self/profile', (context) => context.json(playerOf(context, world).profile));
   app.put('/api/v2/players/self/profile', async (context) => {

@@ -1,5 +1,7 @@
 import type { Context } from 'hono';
+import { faultsOf } from '../claimRecord';
 import type { KeptClaim } from '../data/claims';
+import { readScratchCode } from '../data/scratchTickets';
 import { printedDigits } from '../data/serialNumber';
 import { refuse } from '../refuse';
 import { settings } from '../settings';
@@ -47,17 +49,17 @@ export const claims: AddRoutes = (app, world) => {
 
   app.post(path, async (context) => {
     const owner = claimantOf(context);
-    const { ticketId = '', ticketType, firstName, ticketFrontImage } = await context.req.json();
+    const record = await context.req.json();
+    const { ticketId = '', ticketType } = record;
     const earlier = world.claims.find(({ ticketCode }) => printedDigits(ticketCode) === printedDigits(ticketId));
     if (earlier) refuse(400, earlier.owner === owner ? 'MC_DUPLICATE_SELF' : 'MC_DUPLICATE_OTHER');
-    const missing = Object.entries({ firstName, ticketFrontImage }).filter(([, value]) => !value);
-    if (missing.length) {
-      refuse(400, 'MC_VALIDATION', { fieldErrors: missing.map(([field]) => ({ code: 'INVALID_NULL', field })) });
-    }
+    const fieldErrors = faultsOf(record).map((field) => ({ code: record[field] ? 'INVALID' : 'INVALID_NULL', field }));
+    if (fieldErrors.length) refuse(400, 'MC_VALIDATION', { fieldErrors });
     const prize = ticketType === SCRATCH ? inquireScratch(world, ticketId) : inquire(world, ticketId);
     const amount = prize.claimAmount ?? prize.cashAmount ?? 0;
     if (amount < LEAST || amount > MOST) refuse(400, 'MC_REJECTED');
     const id = world.nextId();
+    const drawGame = GAME_CODES[findTicket(world, ticketId)?.wager.gameName ?? ''];
     const claim: KeptClaim = {
       owner,
       id,
@@ -66,7 +68,7 @@ export const claims: AddRoutes = (app, world) => {
       ticketCode: ticketId,
       ticketType,
       claimState: 'MC_RECEIVED',
-      gameName: GAME_CODES[findTicket(world, ticketId)?.wager.gameName ?? ''] ?? '',
+      gameName: drawGame ?? readScratchCode(ticketId)?.game.gameName.toUpperCase() ?? '',
       grossPrize: amount,
       totalPrizeValue: amount,
       taxes: null,

@@ -11,7 +11,8 @@ export const consents: AddRoutes = (app, world) => {
   app.get('/api/v2/players/self/consents', (context) => context.json(playerOf(context, world).answers));
   app.put('/api/v2/players/self/consents', async (context) => {
     const player = playerOf(context, world);
-    const changed: typeof player.answers = await context.req.json();
+    const sent: typeof player.answers = await context.req.json();
+    const changed = sent.map((answer) => ({ ...answer, id: answer.id ?? answer.consentName ?? null }));
     player.answers = [...player.answers.filter(({ id }) => !changed.some((answer) => answer.id === id)), ...changed];
     return context.json(changed);
   });

@@ -44,6 +44,9 @@ export const paperContent: AddRoutes = (app) => {
       tint: index < 6 ? 0 : 20,
       slogan: `WIN UP TO ${top}`,
     });
+    app.get(`/content/dam/portal/images/instant-games/${gameId.padStart(5, '0')}/thumb-sq.png`, (context) =>
+      context.redirect(`${PICTURES}/${gameId}/square.svg`),
+    );
     app.get(`/content/portal/scratch-offs/${gameId}.json`, (context) => records(context, [scratchDetails(name, top)]));
   });
 

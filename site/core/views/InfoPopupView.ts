@@ -14,5 +14,5 @@ export class InfoPopupView extends BaseAlertPopupView {
   }
 }
 
-const drawSuccess = (data: Fields) =>
-  DialogTmpl({ icon: 'check-circle', ...data, buttons: [{ id: 'closeButton', label: texts.ok }] });
+const drawSuccess = ({ dismissButtonLabel = texts.ok, ...data }: Fields) =>
+  DialogTmpl({ icon: 'check-circle', ...data, buttons: [{ id: 'closeButton', label: dismissButtonLabel }] });

@@ -26,8 +26,6 @@ const places: Record<string, Record<string, string>> = {
   'player/mySubscriptions': forPlayers('player/mysubscriptions(/*rest)'),
   'player/rewards': forPlayers('player/rewards(/*rest)'),
   'player/groupPlay': forPlayers('player/groupPlay(/*rest)', 'player/group/*rest'),
-  myClaims: forPlayers('myClaims(/:claim)'),
-  mobileClaims: forPlayers('mobileClaims/*rest'),
 };
 
 /** Says on each of these pages that it opens later. */

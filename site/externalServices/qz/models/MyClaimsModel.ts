@@ -1,4 +1,3 @@
-import type { Fields } from 'site/core/framework';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
 import type { Id } from 'site/externalServices/qz/models/Id';
@@ -33,10 +32,10 @@ export interface Claim {
   ticketType: number | null;
   claimState: string | null;
   gameName: string;
-  gameConfig: Fields;
-  grossPrize: number | string;
+  grossPrize: number | string | null;
   paidPrize: number | null;
   taxes: number | null;
+  additionalWithholdingAmount?: number | null;
   /** Debts to the state that are taken off the prize, and the letter about them. */
   setOffs: number | null;
   setOffsUrl: string | null;
@@ -45,6 +44,12 @@ export interface Claim {
   totalPrizeValue?: number;
   claimCreationDate?: number;
   claimPaidDate?: number | null;
+  drawStartDate?: number | null;
+  drawEndDate?: number | null;
+  /** For the form of a web claim: the back office's number, how many tickets it covers, and when it was made. */
+  trelvoClaimId?: Id;
+  numberOfTickets?: number;
+  claimDate?: number;
 }
 
 export class MyClaimsModel extends BaseModel<Claim> {
@@ -56,8 +61,7 @@ export class MyClaimsModel extends BaseModel<Claim> {
       claimState: null,
       capId: null,
       gameName: '',
-      gameConfig: {},
-      grossPrize: '100',
+      grossPrize: null,
       paidPrize: null,
       taxes: null,
       setOffs: null,

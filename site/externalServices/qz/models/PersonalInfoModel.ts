@@ -16,7 +16,10 @@ export interface Address {
   address3?: string | null;
   city?: string | null;
   state?: string | null;
+  /** The county. */
+  region?: string | null;
   postalCode?: string | null;
+  postalCodeAddon?: string | null;
   isoCountryCode?: string | null;
   type?: string;
 }
@@ -24,6 +27,7 @@ export interface Address {
 export interface Phone {
   type: string;
   number: string | null;
+  callingCode?: string | null;
   extension?: string | null;
   provider?: string | null;
 }
@@ -37,11 +41,14 @@ export interface PasswordHint {
 export interface PersonalInfo {
   id?: string | number;
   firstName?: string | null;
+  middleName?: string | null;
   lastName?: string | null;
   suffix?: string | null;
   gender?: string | null;
   dateOfBirth?: number | null;
   citizenship?: string | null;
+  countryOfOrigin?: string | null;
+  nonpublicPersonalInfo?: { socialSecurityNumber?: string | null } | null;
   addresses?: Record<string, Address>;
   phones?: Record<string, Phone>;
   emails?: Record<string, { type: string; address: string; verified?: boolean }>;

@@ -8,6 +8,8 @@ type Version = string | number | null;
 export interface PlayerConsent {
   /** The consent's own. */
   id: string | null;
+  /** Those of claims go by a name instead. */
+  consentName?: string;
   enabled: boolean;
   language: string;
   /** The version that the answer was given to. */

@@ -5,6 +5,8 @@ import type { PopupClass } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import type { Cause } from 'site/core/views/BasePopupView';
+import { MobileClaimsManager } from 'site/packages/mobileClaims/utils/MobileClaimsManager';
+import { STEPS } from 'site/packages/mobileClaims/utils/steps';
 import { confirmAge } from 'site/packages/secondChance/utils/age';
 import { scanAndSubmit, submitTickets } from 'site/packages/secondChance/utils/submitTickets';
 import WagerWinPopupTmpl from '../templates/WagerWinPopupTmpl.html';
@@ -13,7 +15,6 @@ import { TicketCheckPopupView } from './TicketCheckPopupView';
 import './ticketResult.css';
 
 const { EVENTS } = MessageBus;
-const FIRST_CLAIM_STEP = '#mobileClaims/stepOne';
 const ICONS = { won: 'trophy', lost: 'ticket', waiting: 'clock', settled: 'check-circle', unknown: 'question' };
 
 /** What a ticket has won, and what can be done with it next. */
@@ -53,8 +54,10 @@ export class WagerWinPopupView extends TicketCheckPopupView {
   }
 
   private mobileClaim() {
-    if (Session.isAuthenticated()) this.leaveFor(FIRST_CLAIM_STEP);
-    else MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: FIRST_CLAIM_STEP });
+    const { code, type } = this.templateParams.ticket;
+    MobileClaimsManager.begin(code, type ?? null);
+    if (Session.isAuthenticated()) this.leaveFor(STEPS.details);
+    else MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: STEPS.details });
   }
 
   private showClaimStatus() {

@@ -1,7 +1,7 @@
 import { BaseModel } from 'site/core/models/BaseModel';
 import { ClaimTicketTypeEnum } from 'site/externalServices/qz/models/MyClaimsModel';
+import { dashedTicketId } from 'site/externalServices/qz/utils/dashedTicketId';
 import { texts } from 'site/nls/i18n';
-import { dashedTicketId } from '../utils/ticketCodes';
 import { type ClaimFields, hasIssuingState, type Photos } from './ClaimFields';
 
 const CITIZENSHIPS = { RESIDENT: 1, NON_RESIDENT: 2 };

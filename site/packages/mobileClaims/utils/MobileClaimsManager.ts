@@ -48,11 +48,6 @@ export const MobileClaimsManager = {
   /** The same object for as long as it is the same claim. */
   getClaimsModel: (): Readonly<ClaimFields> => claim.fields,
 
-  getClaimsModelProperty: <Key extends keyof ClaimFields>(key: Key) => claim.fields[key],
-  setClaimsModelProperty<Key extends keyof ClaimFields>(key: Key, value: ClaimFields[Key]) {
-    claim.fields[key] = value;
-  },
-
   update(fields: ClaimFields) {
     Object.assign(claim.fields, fields);
   },
@@ -61,7 +56,6 @@ export const MobileClaimsManager = {
   populateModelWithDefaults: () => MobileClaimsManager.update({ ...DEFAULTS, ...claim.fields }),
   populateModelWithMockData: () => MobileClaimsManager.update(MobileClaimsMockModel),
 
-  hasImageBase64: (label: PhotoLabel) => label in claim.photos,
   getImageBase64: (label: PhotoLabel) => claim.photos[label] ?? null,
   setImageBase64(label: PhotoLabel, photo: string) {
     claim.photos[label] = photo.replace(/^data:image\/(png|jpeg);base64,/, '');

@@ -2,6 +2,8 @@ import type { Answer, Failure } from './answers';
 
 /** The camera, and the kit that reads barcodes with it. */
 export interface CameraPlugins {
+  /** Asks for its permission itself, and answers with a JPEG as base64 text. A player who gives up is a failure, too. */
+  camera: { getPicture(settings: PhotoSettings, answer: Answer<string>, failure: Failure): void };
   /** Only iOS tells; Android is asked for its permission. */
   cameraAccess: { getStatus(answer: Answer<'granted' | 'denied' | 'restricted'>, failure: Failure): void };
   scannerKit: {
@@ -9,6 +11,17 @@ export interface CameraPlugins {
     /** Fails only where the kit can't open its scanner, with its own words for that if it has any. */
     scan(settings: KitSettings, answer: Answer<KitResult>, failure: Answer<{ message?: string } | undefined>): void;
   };
+}
+
+export interface PhotoSettings {
+  /** 0 the photo library, 1 the camera, 2 the album of saved photos. */
+  sourceType: number;
+  /** The photo is fitted into this size. */
+  targetWidth: number;
+  targetHeight: number;
+  /** From 1 to 100. */
+  quality: number;
+  correctOrientation: boolean;
 }
 
 /** Beside these the kit is given its colours and switches, as the lottery's content names them. */

@@ -14,6 +14,7 @@ export interface FilePlugins {
     ): void;
   };
   fileOpener: { open(file: string, contentType: string, opened: Answer, failure: Failure): void };
+  printer: { print(html: string): void };
   /** Answers progress as numbers from 0 to 1, then the path of the package. */
   onDemandResources: { getPath(tag: string, answer: Answer<number | string | undefined>, failure: Failure): void };
   webServer: {

@@ -1,7 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { claimsApiKey } from 'site/config/secrets';
 import type { BaseModel } from 'site/core/models/BaseModel';
-import { recordWith } from 'site/core/utils/http/expectations';
 import { type Claim, MyClaimsCollection } from 'site/externalServices/qz/models/MyClaimsModel';
 import { callAddress, callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
@@ -49,11 +48,11 @@ const withReason: ServiceOptions = {
 
 /** Claims prizes that are too high for a shop. */
 export const MobileClaimsServiceManager = {
+  /** The service may take a claim without naming it. */
   submitMobileClaim: ({ mobileClaimsDomain, oAuthToken, mobileClaimsSubmissionModel }: Submission) =>
-    callService<BaseModel, Pick<Claim, 'id'>>(mobileClaimsSubmissionModel, 'create', CLAIMS, {
+    callService<BaseModel, Partial<Claim> | undefined>(mobileClaimsSubmissionModel, 'create', CLAIMS, {
       url: addressAt(`${mobileClaimsDomain}/api/`),
       headers: headersFor(oAuthToken),
-      expects: recordWith('id'),
       ...withReason,
     }),
 

@@ -62,6 +62,10 @@ export const ConsentsServiceManager = {
     return result;
   },
 
+  /** Stores these answers, and leaves the others as they are. */
+  updatePlayerConsents: (answers: PlayerConsentsCollection) =>
+    callService(answers, 'update', 'ERROR.OVK.Players.Consents.UpdateConsents'),
+
   /** Terms and privacy policy stay: without them there is no account. */
   async withdrawAllConsents() {
     const { model: answers } = await ConsentsServiceManager.getPlayerConsents();
@@ -71,7 +75,7 @@ export const ConsentsServiceManager = {
       .filter(({ id }) => !excluded.includes(String(id)))
       .map(({ attributes }) => ({ ...attributes, enabled: false, updateDate, language: CONSENT_LANGUAGE }));
     answers.reset(withdrawn);
-    const result = await callService(answers, 'update', 'ERROR.OVK.Players.Consents.UpdateConsents');
+    const result = await ConsentsServiceManager.updatePlayerConsents(answers);
     for (const { id } of withdrawn) pending.delete(String(id));
     return result;
   },

@@ -2,7 +2,7 @@ import type { BaseCollection } from 'site/core/models/BaseCollection';
 import type { BaseModel } from 'site/core/models/BaseModel';
 import { recordWith } from 'site/core/utils/http/expectations';
 import { PersonalInfoModel, PushNotifPersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
-import { callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
+import { callAddress, callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 
 const GET = 'ERROR.OVK.Player.PersonalInfo.GetPersonalInfo';
 const UPDATE = 'ERROR.OVK.Player.PersonalInfo.UpdatePersonalInfo';
@@ -16,6 +16,9 @@ export const PersonalInfoServiceManager = {
   savePlayerPersonalInfo: save,
   updatePlayerPersonalInfo: save,
   saveNotificationPreferences: save,
+
+  updateSSN: (socialSecurityNumber: string) =>
+    callAddress(`${new PersonalInfoModel().url()}/ssn`, 'update', UPDATE, { body: { socialSecurityNumber } }),
 
   getPushNotifPlayerPersonalInfo: (options?: ServiceOptions) =>
     callService(new PushNotifPersonalInfoModel(), 'read', GET, options),

@@ -1,9 +1,3 @@
-/** How the claims service knows a draw-game ticket: its scanned code without the fifth character and a closing "00". */
-export function dashedTicketId(scanned: string) {
-  const rest = scanned.slice(5, scanned.endsWith('00') ? -2 : undefined);
-  return [scanned.slice(0, 4), rest.slice(0, -6), rest.slice(-6)].join('-');
-}
-
 /** A claim's ticket as players read it. Terminals of several generations print codes of their own lengths. */
 export function serialNumberFormatter(code?: string | null): string {
   if (!code) return '';

@@ -1,0 +1,19 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class MyClaimsRouter extends BaseRouter {
+  override routes() {
+    return { 'myClaims(/:claimId)': 'showMyClaimsView', 'webClaimForm(/:claimId)': 'showWebClaimForm' };
+  }
+
+  override permissions() {
+    return { 'myClaims(/:claimId)': 'Edit', 'webClaimForm(/:claimId)': 'View' };
+  }
+
+  showMyClaimsView() {
+    return this.show(() => import('./views/MyClaimsView'));
+  }
+
+  showWebClaimForm() {
+    return this.show(() => import('./views/WebClaimFormQRCodeView'));
+  }
+}
