@@ -2,7 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { Session } from 'site/core/utils/session/Session';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { useStandIn } from 'standin/testing';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 
 const standIn = useStandIn();
 
@@ -69,4 +69,16 @@ test('a failed sign-on at the e-instant servers is tried again by the next reque
   await expect(services.getEinstantsOAuthToken()).rejects.toThrow('Error obtaining SSO token!');
   standIn.answer('loginOneTime');
   await expect(services.getEinstantsOAuthToken()).resolves.toMatchObject({ lastLoginAnonymous: false });
+});
+
+test("the remote game server gets the second one-time token, and isn't asked twice", async () => {
+  MobileConfig.rgsMode = true;
+  onTestFinished(() => void delete MobileConfig.rgsMode);
+  expect((await services.login('sam@example.com', 'Lottery1')).body[0]?.token).toMatch(/^access/);
+  await standIn.signIn();
+  enterSession();
+  const { body } = await services.loginOneTime();
+  standIn.answer('loginOneTime', [{ tokenType: 'OAuth', token: 'first' }, ...body]);
+  const { token } = await services.getEinstantsOAuthToken();
+  expect(await services.getEinstantsOAuthToken(true)).toMatchObject({ token });
 });

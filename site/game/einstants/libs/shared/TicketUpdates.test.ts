@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TicketUpdates } from './TicketUpdates';
+
+let unanswered: (() => void)[];
+let updates: TicketUpdates;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  unanswered = [];
+  updates = new TicketUpdates(1000, (confirmed) => unanswered.push(confirmed));
+});
+afterEach(() => void vi.useRealTimers());
+
+test('saves leave once in a gap, and the final update after the answer to the last of them', () => {
+  const finalUpdate = vi.fn();
+  for (const pause of [200, 400, 399]) {
+    updates.save();
+    vi.advanceTimersByTime(pause);
+  }
+  updates.finish(finalUpdate);
+  expect(unanswered).toHaveLength(1);
+  vi.advanceTimersByTime(1);
+  expect(unanswered).toHaveLength(2);
+
+  unanswered[0]?.();
+  expect(finalUpdate).not.toHaveBeenCalled();
+  unanswered[1]?.();
+  updates.finish(finalUpdate);
+  updates.save();
+  vi.runAllTimers();
+  expect([finalUpdate.mock.calls.length, unanswered.length]).toEqual([1, 2]);
+});
+
+test('the answer to one save does not let the final update overtake one that waits', () => {
+  const finalUpdate = vi.fn();
+  updates.save();
+  updates.save();
+  updates.finish(finalUpdate);
+  unanswered[0]?.();
+  expect(finalUpdate).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['flush', 2],
+  ['cancel', 1],
+] as const)('after %s no save waits any more', (operation, sent) => {
+  updates.save();
+  updates.save();
+  updates[operation]();
+  expect(unanswered).toHaveLength(sent);
+  vi.runAllTimers();
+  expect(unanswered).toHaveLength(sent);
+});
