@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
+import { whenQuiet } from './support/network';
 import { expectAccessible, moveClock, refuse, setClock, usePlayer, type Visit } from './support/player';
 import { readMessage, typeCredentials } from './support/signIn';
 
@@ -82,13 +83,15 @@ test('a player with a ticket is reminded on any page and in the menu, and led to
     },
   });
   await loaded;
-  const left = await secondsLeft(page);
+  const now = () => page.evaluate(() => Date.now());
+  const drawTime = 1000 * (await secondsLeft(page)) + (await now());
   await page.evaluate(() => location.assign('#player/howtoplay/pck3'));
   await page.locator('.next-draw').waitFor({ state: 'detached' });
-  await pass(page, left - 19);
+  await whenQuiet(page);
+  await pass(page, Math.round((drawTime - (await now())) / 1000) - 19);
   await page.getByText(/The next Draw is about to start in: 00:\d\d\./).waitFor();
   // The last seconds must not run out on a busy machine.
-  await page.clock.setFixedTime(await page.evaluate(() => Date.now()));
+  await page.clock.setFixedTime(await now());
   await page.evaluate(() => location.assign('#menu'));
   await page
     .locator('#kenoCountDownItem')
