@@ -10,7 +10,7 @@ import { createWorld, type World } from './world';
 
 /** What the stand-in answers; every other path belongs to the app's own files. */
 export const isServicePath = (path: string) =>
-  /^\/(api|content|eInstant|maps|webchat|session-check|stand-in|kv-symbols)(\/|$)|\/appLaunchData\.json$|\/dam\/einstants\//.test(
+  /^\/(api|content|eInstant|maps|webchat|session-check|stand-in|kv-symbols)(\/|$)|\/appLaunchData\.json$|\/(dam\/einstants|einstantgames)\//.test(
     path,
   );
 

@@ -120,7 +120,7 @@ test('a widget whose read fails is hidden without a word, and the others stay', 
       await page.route(/ticket-store|getHomeCarousel/, (route) => route.fulfill({ status: 404 }));
     },
   });
-  await page.getByRole('link', { name: /^Jadevault Win up to \$500,000.00/ }).waitFor();
+  await page.getByRole('button', { name: /^Jadevault Win up to \$500,000.00/ }).waitFor();
   expect(await widget(page, 'einstants').locator('.tile').count()).toBe(7);
   for (const failed of ['.carousel-widget--my-tickets', '.ad-banners-widget'])
     await page.locator(`${failed}:empty`).waitFor({ state: 'attached' });
@@ -137,7 +137,7 @@ test('bought games take the place of the catalogue; a new one waits while too ma
       await page.route(/unfinished-only/, (route) => route.fulfill({ json: { wagers: unfinished } }));
     },
   });
-  const bought = page.getByRole('link', { name: /^Riverstones Unattempted/ });
+  const bought = page.getByRole('button', { name: /^Riverstones.*Unattempted/ });
   await bought.waitFor();
   expect(await widget(page, 'einstants').getByRole('heading').innerText()).toBe('My Purchased Games');
   unfinished = Array.from({ length: 20 }, (_, id) => ({ id, revealVersionId: 90_011 }));
@@ -146,7 +146,7 @@ test('bought games take the place of the catalogue; a new one waits while too ma
   await page.locator('#closeButton').click();
   unfinished = [];
   await bought.click();
-  await page.waitForURL(/#game\/einstants\/purchased$/);
+  await page.locator('#gameIframe').waitFor();
 });
 
 test('an app that opens on the instant games does so once', async () => {

@@ -32,7 +32,7 @@ const links: [link: string, outcome: (page: Page) => Promise<unknown>][] = [
     async (page) => expect(await readCode(page.getByRole('dialog').locator('svg').first())).toContain('S050912344507'),
   ],
   ['games/megamillions.html?from=mail', arrivesAt('#game/mega/wizard/0')],
-  ['einstants?id=9013&versionId=90131', arrivesAt('#game/einstants/details/9013/400')],
+  ['einstants?id=9013&versionId=90131', (page) => page.getByRole('dialog', { name: 'Jadevault' }).waitFor()],
   ['group-details.html?groupId=G-301', arrivesAt('#player/groupPlay')],
   [
     'registration.html?rafToken=FRIEND7',

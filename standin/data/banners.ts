@@ -35,14 +35,3 @@ export function bannerPicture(name: string): string {
 
 /** The colour of an e-instant game, in its picture and in play. */
 export const hueOf = (id: number) => (id * 67) % 360;
-
-/** Stands in for the artwork of an e-instant game: its initial, in a colour that its number gives. */
-export function einstantPicture(id: number, name: string): string {
-  const hue = hueOf(id);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 180" font-family="Figtree, system-ui, sans-serif" fill="#fff">
-<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="hsl(${hue} 70% 46%)"/><stop offset="1" stop-color="hsl(${hue + 35} 70% 26%)"/></linearGradient></defs>
-<path fill="url(#g)" d="M0 0h240v180H0z"/>
-<g fill-opacity=".14"><circle cx="120" cy="90" r="62"/><circle cx="222" cy="14" r="40"/><circle cx="14" cy="170" r="46"/></g>
-<text x="118" y="119" font-size="84" font-weight="800" font-style="italic" text-anchor="middle">${name.slice(0, 1)}</text>
-</svg>`;
-}

@@ -22,10 +22,29 @@ const rows: Row[] = [
   [9001, 'Berrypatch', 50, 500_000, ['Nature']],
 ];
 
+const FIRST_HALVES = ['Amber', 'Silver', 'Velvet', 'Maple', 'Coral', 'Thunder'];
+const SECOND_HALVES: [half: string, theme: string][] = [
+  ['crown', 'Riches'],
+  ['jukebox', 'Retro'],
+  ['trail', 'Adventure'],
+  ['grove', 'Nature'],
+  ['flurry', 'Winter'],
+  ['rally', 'Sport'],
+  ['charm', 'Luck'],
+];
+
+/** So many that the catalogue has a second page. */
+const olderRows = Array.from({ length: FIRST_HALVES.length * SECOND_HALVES.length }, (_, index): Row => {
+  const [half, theme] = SECOND_HALVES[index % SECOND_HALVES.length] as [string, string];
+  const cents = [100, 200, 50, 500, 300][index % 5] as number;
+  return [7042 - index, FIRST_HALVES[index % FIRST_HALVES.length] + half, cents, 10_000 * cents, [theme]];
+});
+
 export const createEinstantGames = (startedAt: number): EinstantReveal[] => [
   ...rows.map((row, index) => gameOf(row, index, startedAt)),
   { ...gameOf([8002, 'Cometgarden', 200, 2_500_000, ['Adventure']], 13, startedAt), ...ON_THE_REMOTE_SERVER },
   withChoices(gameOf([8001, 'Luckyorbit', 100, 2_000_000, ['Luck']], 14, startedAt)),
+  ...olderRows.map((row, index) => gameOf(row, 16 + index, startedAt)),
 ];
 
 /** Not on sale any more; only who asks for all versions finds them. */

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Context } from 'hono';
-import { bannerPicture, einstantPicture } from '../data/banners';
+import { bannerPicture } from '../data/banners';
 import { documents } from '../data/documents';
 import type { AddRoutes } from './index';
 
@@ -53,10 +53,6 @@ export const content: AddRoutes = (app, world) => {
       picture(context, await readFile(`site/skin/images/${context.req.param('name')}`, 'utf8')),
     );
   }
-  app.get(`/${SHIPPED}/content/dam/einstants/reveals/:game/en_us/game-image.png`, (context) => {
-    const id = Number.parseInt(context.req.param('game'), 10);
-    return picture(context, einstantPicture(id, world.einstantGames.find((game) => game.id === id)?.name ?? ''));
-  });
   app.get('/content/dam/banners/:name{[a-z]+\\.svg}', (context) =>
     picture(context, bannerPicture(context.req.param('name').replace('.svg', ''))),
   );

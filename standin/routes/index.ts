@@ -8,6 +8,7 @@ import { consents } from './consents';
 import { content } from './content';
 import { devices } from './devices';
 import { draws } from './draws';
+import { einstantContent } from './einstantContent';
 import { einstants } from './einstants';
 import { favorites } from './favorites';
 import { gameFiles } from './gameFiles';
@@ -74,6 +75,7 @@ export const routes: AddRoutes[] = [
   maps,
 
   scratchGameRoutes,
+  einstantContent,
   paperContent,
   einstants,
   gameFiles,

@@ -1,12 +1,32 @@
-import { BaseRouter } from 'site/core/routers/BaseRouter';
+import { GameRouter } from 'site/game/common/GameRouter';
 
-/** The pages of the instant games say that they open later. */
-export class EinstantsRouter extends BaseRouter {
-  override routes() {
-    return { 'game/einstants/*page': 'showComesLater' };
+export class EinstantsRouter extends GameRouter {
+  override get classname() {
+    return 'einstants';
   }
 
-  showComesLater() {
-    return this.show(() => import('site/packages/comesLater/views/ComesLaterView'));
+  override pages() {
+    return {
+      'game/einstants/home': 'einstantsHomeView',
+      'game/einstants/catalog': 'einstantsCatalogView',
+      'game/einstants/details/:id/:lotteryGrid': 'einstantsGameInfoView',
+      'game/einstants/purchased': 'einstantsPurchasedGamesView',
+    };
+  }
+
+  einstantsHomeView() {
+    return this.show(() => import('./views/EinstantGamesHomeView'));
+  }
+
+  einstantsCatalogView() {
+    return this.show(() => import('./views/EinstantsCatalogView'));
+  }
+
+  einstantsGameInfoView() {
+    return this.show(() => import('./views/EinstantGamesInfoView'));
+  }
+
+  einstantsPurchasedGamesView() {
+    return this.show(() => import('./views/EinstantsPurchasedGamesView'));
   }
 }

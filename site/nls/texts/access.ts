@@ -217,6 +217,11 @@ export const access = {
     winUpTo: 'Win up to ',
     unfinished: 'Unfinished',
     unattempted: 'Unattempted',
+    pick: 'Pick {0}',
+    soldOut: 'Sold Out',
+    prizesRemaining: 'Approximate Prizes Remaining',
+    nonePurchased: 'You do not have any purchased Instant Win games',
+    whyDisabled: 'Why are some amounts disabled?',
   },
 
   // What forms say about an input

@@ -235,7 +235,7 @@ export const common = {
   rules: 'Rules',
   secondChance: 'Second Chance',
   winUpTo: 'Win up to',
-  winupto: 'Win up to $200,000 instantly!',
+  winupto: 'Win up to {0} instantly!',
 
   // Choosing numbers
   betslipWizardTitle: 'betslip wizard step',

@@ -51,7 +51,7 @@ export const pageTitles = {
     '#player/howtoplay': 'How To Play',
     '#player/group/create': 'Create a Group',
     '#game/instantTicket/catalog': 'Instant Tickets Catalogue',
-    '#game/einstants/home': 'eInstants',
+    '#game/einstants/home': 'Instant Win Games',
     '#game/einstants/catalog': 'eInstants Catalogue',
     '#myTickets': 'My Tickets',
     '#player/appSettings': 'Settings',

@@ -20,6 +20,8 @@ export const MessageBusEvents = {
 
   // Session, header, navigation
   SESSION_LOGIN_ALL_PROCESSES_COMPLETE: 'SESSION_LOGIN_ALL_PROCESSES_COMPLETE',
+  /** All that follows a sign-in is over: a popup that opens now is replaced by none of it. */
+  SIGN_IN_SETTLED: 'login:settled',
   SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE: 'SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE',
   SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE: 'SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE',
   SESSION_LOGOUT_COMPLETE: 'SESSION_LOGOUT_COMPLETE',
@@ -113,7 +115,6 @@ export const MessageBusEvents = {
 
   // E-instant games
   CHECK_UNFINISHED_GAMES: 'checkUnfinishedGames',
-  LAUNCH_EINSTANT_GAME: 'launchEinstantGame',
   EINSTANTS_GAME_POPUP_CLOSED: 'einstantsGamePopupClosed',
   EINSTANTS_CATALOG_LOADED: 'einstantsCatalogLoaded',
 

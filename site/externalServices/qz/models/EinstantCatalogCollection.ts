@@ -40,6 +40,11 @@ export interface EinstantReveal {
   numberOfUnsoldWagers?: number;
   numberOfRemainingWinners?: number;
 
+  /** From the content site: paths of the game's picture, and of the document with its texts. */
+  imageLargeURL_v2?: string;
+  linkAction?: string;
+  kenoLinkAction?: string;
+
   /** Games of several servers may share an id. */
   uniqueId?: string;
   topPrize?: number;

@@ -129,6 +129,9 @@ export const ShoppingCartManager = {
   },
 };
 
+export const cartIsFull = () =>
+  MobileConfig.enablePlayslip ? texts.MAXIMUM_PAYSLIP_ITEMS_REACHED : texts.MAXIMUM_SHOPPING_CART_ITEMS_REACHED;
+
 /** Keno and e-instant games only pass through the cart, unless several of them can be paid at once. */
 export const passesThrough = ({ type, wager }: CartItem) =>
   !MobileConfig.multipleEinstantsCheckout && (type === 'EINSTANT_WAGER' || !!(wager && gameOf(wager).isKeno));

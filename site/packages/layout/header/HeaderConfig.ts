@@ -26,6 +26,8 @@ export interface HeaderConfig {
 
   /** False hides the cart; true hides the favorites. */
   showShoppingCart?: boolean;
+  /** A sign-in from the header leaves the player on this screen, and doesn't lead to the club. */
+  staysAfterLogin?: boolean;
   hideShoppingCartButton?: boolean;
   /** False only where a player who follows the heart loses nothing. */
   hideHeaderMyFavoritesButton?: boolean;

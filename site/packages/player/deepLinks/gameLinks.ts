@@ -7,8 +7,9 @@ import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfig
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { generateQCode } from 'site/game/common/utils/wager/handOff';
+import { EinstantsActionManager } from 'site/game/einstants/utils/EinstantsActionManager';
 import { EinstantsCatalogUtils } from 'site/game/einstants/utils/EinstantsCatalogUtils';
-import { pageOf } from 'site/game/einstants/utils/pageOf';
+import { isSameVersion } from 'site/game/einstants/utils/sameGame';
 import { invalidLink, valuesOf } from './readLink';
 import { wagerOfLink } from './wagerOfLink';
 
@@ -29,14 +30,14 @@ export async function generateQRCode(url: string) {
   generateQCode(wagerOfLink(game, values));
 }
 
-/** Leads to an e-instant game in the version that is on sale. */
+/** Opens an e-instant game in the version that is on sale. */
 export async function openRevealDetailsPage(url: string) {
   if (!MobileConfig.allowEInstants) throw invalidLink();
   const { id, versionId } = valuesOf(url);
   const catalog = await EinstantsCatalogUtils.getCatalogItems(true);
-  const game = catalog.find((each) => String(each.get('id')) === id && String(each.get('versionId')) === versionId);
+  const game = catalog.find(({ attributes }) => isSameVersion(attributes, { id, versionId }));
   if (!game) throw invalidLink();
-  NavigationUtils.redirect(pageOf(game.attributes));
+  await EinstantsActionManager.itemClickHandler(game);
 }
 
 /** Content has the last word on which games there are. */

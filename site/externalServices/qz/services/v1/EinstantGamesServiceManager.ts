@@ -148,8 +148,8 @@ export const EinstantGamesServiceManager = {
   getEinstanceUnattemptedWagers: (quiet = false) => readOpenWagers('unattempted-only', quiet),
 
   /** Each game once. */
-  getInstantRecentPlayedGames: () =>
-    readHistory({ 'uniquely-played': true, size: MobileConfig.einstantsRecentGamesCount }),
+  getInstantRecentPlayedGames: (quiet = false) =>
+    readHistory({ 'uniquely-played': true, size: MobileConfig.einstantsRecentGamesCount }, quiet),
 
   /** Whoever won last, if anybody did. */
   async getRecentWinnersList(quiet?: boolean) {

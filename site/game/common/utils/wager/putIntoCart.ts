@@ -1,4 +1,3 @@
-import { MobileConfig } from 'site/config/MobileConfig';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
@@ -6,19 +5,14 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { FinishedWager } from 'site/game/common/FinishedWager';
-import { type CartContent, ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
+import { type CartContent, cartIsFull, ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { texts } from 'site/nls/i18n';
 import { calculateSubscriptionPricePerDraw } from './prices';
 import { WagerManager } from './WagerManager';
 
 /** Adds a wager or a subscription to the cart, or changes the item that it was made from. Answers as `processMultipleTickets`. */
-export async function putIntoCart(
-  finished: FinishedWager,
-  whenFull = MobileConfig.enablePlayslip
-    ? texts.MAXIMUM_PAYSLIP_ITEMS_REACHED
-    : texts.MAXIMUM_SHOPPING_CART_ITEMS_REACHED,
-): Promise<string | undefined> {
+export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull()): Promise<string | undefined> {
   const { wager, subscription, quantity, isEditing } = finished;
   const cart = await ShoppingCartManager.getCart();
   const items = cart.get('items');

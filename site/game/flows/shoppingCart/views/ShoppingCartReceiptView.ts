@@ -2,12 +2,10 @@ import type { DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
-import { persistent } from 'site/core/utils/storage/storage';
 import { SocialSharingWidget } from 'site/core/widgets/SocialSharingWidget';
 import { type EinstantWager, EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
 import type { OrderItem } from 'site/externalServices/qz/models/OrderModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
-import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import ThanksTmpl from 'site/game/common/templates/ThanksTmpl.html';
 import { boughtIn, dataOf, wasPlaced } from 'site/game/common/utils/purchase/orders';
@@ -89,13 +87,10 @@ export class ShoppingCartReceiptView extends TicketsView {
     const bought = item && dataOf<EinstantWager>(item);
     if (!bought) return;
     void this.carryOut(async () => {
-      const { model: unfinished } = await this.whileShown(services.getEinstanceUnfinishedWagers());
-      if (!(unfinished.length < Number(persistent.get('unfinished_wager_count'))))
-        return this.showInfo(texts.eInstantUnfishedGamePopupMessage, texts.failureCallbackGenericTitle);
       const { model: waiting } = await this.whileShown(services.getEinstanceUnattemptedWagers());
-      holdGame(waiting.find((each) => each.get('revealId') === bought.revealId) ?? new EinstantWagerModel(bought));
-      const { purchaseManager } = await import('site/game/einstants/utils/EinstantsPurchaseManagerFactory');
-      await purchaseManager().launchUnfinishedGame();
+      const ticket = waiting.find((each) => each.get('revealId') === bought.revealId) ?? new EinstantWagerModel(bought);
+      const { EinstantsActionManager } = await import('site/game/einstants/utils/EinstantsActionManager');
+      await EinstantsActionManager.openUnattemptedGame(ticket);
     });
   }
 
@@ -115,12 +110,4 @@ function toCard(item: OrderItem): WagerCard[] {
   const card = { ...bought, id: item.id, details: [{ label: texts.ticketNumber, value: item.id }] };
   if (!wasPlaced(item)) return [{ ...card, cost: texts.buying.notPlaced }];
   return [{ ...card, tools, cost: item.type === 'FREE_WAGER' ? texts.freeTicket : undefined }];
-}
-
-function holdGame(ticket: EinstantWagerModel) {
-  const { revealId: id, revealVersionId: versionId, externalRevealId: externalId } = ticket.attributes;
-  const { gameSystem, revealName: name, amount: price } = ticket.attributes;
-  RevealManager.setIsTryMode(ticket.isTryType());
-  RevealManager.setReveal({ attributes: { id, versionId, externalId, gameSystem, name, price, unattempted: true } });
-  RevealManager.setTicket(ticket);
 }

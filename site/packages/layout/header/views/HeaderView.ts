@@ -160,7 +160,8 @@ export class HeaderView extends BasePanelView {
 
   openLoginPopup() {
     SiteAnalyticsManager.execute('login-please_log_in');
-    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { $el: this.$el, loginSuccessfulUrl: CLUB_HOME });
+    const loginSuccessfulUrl = this.config.staysAfterLogin ? undefined : CLUB_HOME;
+    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { $el: this.$el, loginSuccessfulUrl });
   }
 
   /** The phone's own registration screen has made an account. */

@@ -162,7 +162,9 @@ export class LoginPopupView extends BasePopupView {
     if (!Session.isAuthenticated()) return;
     loginSuccessCallback?.();
     await checkFingerprintLogin(credentials);
-    if (Session.isAuthenticated()) displayPopupWhenLoginComplete?.();
+    if (!Session.isAuthenticated()) return;
+    displayPopupWhenLoginComplete?.();
+    MessageBus.publish(EVENTS.SIGN_IN_SETTLED);
   }
 
   private get typed(): Credentials {

@@ -1,0 +1,59 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import { persistent } from 'site/core/utils/storage/storage';
+import type { EinstantRevealSummary } from 'site/externalServices/qz/models/EinstantCatalogCollection';
+import type { EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
+import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
+import { RevealManager } from 'site/game/common/managers/RevealManager';
+import { texts } from 'site/nls/i18n';
+import { EinstantsCatalogUtils } from './EinstantsCatalogUtils';
+import { gameOfWager } from './sameGame';
+
+const { EVENTS } = MessageBus;
+
+/** What a tap on a game or on a ticket does, wherever it is shown. The caller tells of a failure. */
+export const EinstantsActionManager = {
+  /** Takes the game in hand and opens its popup. */
+  async itemClickHandler(game: EinstantRevealSummary) {
+    if (!MobileConfig.venuo && Session.isSelfExcluded) return MessageBus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+    if (MobileConfig.venuo) await prepareInVenue();
+    RevealManager.setReveal(game);
+    MessageBus.publish(EVENTS.OPEN_POPUP, {
+      popupClass: () => import('../views/EinstantGameDetailsPopupView'),
+      createElPopupSelector: '#einstantsGameInfoPopupView',
+      createElTemplateParams: { reveal: RevealManager.getReveal() },
+    });
+  },
+
+  /** Plays a ticket that the player has, from where it was left; also of a game that has been withdrawn since. */
+  async openUncompletedGame(wager: EinstantWagerModel) {
+    const [catalog, { purchaseManager }] = await whileWaiting(
+      Promise.all([EinstantsCatalogUtils.getCatalogItems(true), import('./EinstantsPurchaseManagerFactory')]),
+    );
+    const game = gameOfWager(wager.attributes, catalog);
+    RevealManager.setSuspendedWO(!(await EinstantsCatalogUtils.isUnfinishedInCatalog(game.attributes)));
+    RevealManager.setIsTryMode(wager.isTryType());
+    RevealManager.setReveal(game);
+    RevealManager.setTicket(wager);
+    await purchaseManager().launchUnfinishedGame();
+  },
+
+  /** The platform allows only so many games that are begun and not finished. */
+  async openUnattemptedGame(wager: EinstantWagerModel) {
+    const { model: unfinished } = await whileWaiting(EinstantGamesServiceManager.getEinstanceUnfinishedWagers());
+    const limit = Number(persistent.get('unfinished_wager_count'));
+    if (unfinished.length < limit) await EinstantsActionManager.openUncompletedGame(wager);
+    else GlobalMessageNotifier.showInfo(texts.eInstantUnfishedGamePopupMessage, texts.failureCallbackGenericTitle);
+  },
+};
+
+/** There the balance changes at the terminal, too. */
+async function prepareInVenue() {
+  window.scrollTo(0, 0);
+  if (!Session.isAuthenticated()) return;
+  await Session.loadPlayerAccount();
+  MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
+}
