@@ -21,6 +21,7 @@ test('a developer loads parameters from a file, tries the game, and finds them a
 
   await tap(page, 'Try for free');
   await openFields(page, 1);
+  await expectAccessible(page);
   await page.keyboard.press('Escape');
   await page.keyboard.press('Escape');
   await tap(page, 'Reveal all');

@@ -1,5 +1,5 @@
 import axe from 'axe-core';
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Frame, type Page } from 'playwright-core';
 import type { OrderedRefusal } from 'standin/refusals';
 import type { ClockMove, Time } from 'standin/timeTravel';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
@@ -92,7 +92,7 @@ export const moveClock = (page: Page, move: ClockMove) =>
   page.request.post(`${inject('address')}/stand-in/clock`, { data: move });
 
 /** Fails on any accessibility finding of the page as it stands. */
-export async function expectAccessible(page: Page) {
+export async function expectAccessible(page: Page | Frame) {
   // The page's policy allows no added scripts; the checker comes in through the debugger instead.
   await page.evaluate(`${axe.source}; undefined`);
   const { violations } = await page.evaluate(() => (window as unknown as { axe: typeof axe }).axe.run(document));

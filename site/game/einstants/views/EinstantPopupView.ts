@@ -41,7 +41,8 @@ export class EinstantPopupView extends BasePopupView {
     super.close(event);
     if (wasOpen) {
       MessageBus.publish(MessageBus.EVENTS.EINSTANTS_GAME_POPUP_CLOSED);
-      void refreshAfterGame();
+      // Not at once: a player who has left the game by a logout has no account to reload.
+      queueMicrotask(refreshAfterGame);
     }
     return false as const;
   }
