@@ -32,6 +32,15 @@ test('a developer loads parameters from a file, tries the game, and finds them a
   await page.reload();
   await page.getByLabel('recentConfig').selectOption({ index: 1 });
   expect(await page.getByLabel('revealVersionId').inputValue()).toBe('90131');
+
+  await page.getByRole('button', { name: 'Add custom parameter' }).click();
+  await page.getByRole('textbox', { name: 'Enter the parameter name' }).fill('autoRevealEnabled');
+  await page.keyboard.press('Enter');
+  await page.getByLabel('autoRevealEnabled').fill('FALSE');
+  await page.getByRole('button', { name: 'Load', exact: true }).click();
+  await tap(page, 'Try for free');
+  await openFields(page, 1);
+  expect(await game(page).getByRole('button', { name: 'Reveal all' }).count()).toBe(0);
 });
 
 test.each([
@@ -61,4 +70,23 @@ test("under another site the frame's page does not start", async () => {
   const [, frame] = page.frames();
   await frame?.waitForLoadState();
   expect(await frame?.evaluate(() => 'receiveMessage' in window)).toBe(false);
+});
+
+test("in an activity of its own the page takes the bridge's configuration, and hands a controller's error back", async () => {
+  const page = await player.open({
+    address: `${inject('address')}/eInstanceWraper.html`,
+    expectedErrors: /is required but no value was found/,
+    prepare: (opened) =>
+      opened.addInitScript(() => {
+        const keep = (text = 'closed') => localStorage.setItem('passed', text);
+        window.jsinterface = { close: keep, closeAndPass: keep, passData: keep };
+        window.storageData = { accessToken: 'of the app' };
+        window.xWalkParameters = {
+          data: { assetsToEmbed: ['site/game/einstants/libs/Harnwick.js'], configObject: {} },
+        };
+      }),
+  });
+  await expect
+    .poll(() => page.evaluate(() => ({ ...localStorage })))
+    .toEqual({ accessToken: 'of the app', passed: expect.stringContaining('"errorCode":"20782"') });
 });
