@@ -37,27 +37,6 @@ describe("in the app's own frame", () => {
     await arrivesAt(page, '#myAccount');
   });
 
-  test.each(['Buy Now', 'Checkout'])('too little money for "%s" leads through the cashier and back', async (way) => {
-    const page = await player.open({ ...SHOP, prepare: keptPlayer({ email: 'max@example.com' }) });
-    await buildTicket(page);
-    if (way === 'Checkout') {
-      await page.getByRole('button', { name: 'Add to Cart' }).click();
-      await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
-    }
-    const buy = async () => {
-      await page.getByRole('button', { name: way }).click();
-      await confirm(page);
-    };
-    await buy();
-    await page.getByRole('button', { name: 'Go on my Payment Method' }).click();
-    await press(page, 'Deposit');
-    await cashier(page).getByText('$1.50 deposited').waitFor();
-    await press(page, 'Back to the app');
-    await buy();
-    await thanks(page).waitFor();
-    await balanceIs(page, 0);
-  });
-
   test('each route opens its part of the cashier, with the token of the first', async () => {
     const page = await player.open({ ...SHOP, route: 'player/managePayments' });
     const address = async () => (await page.locator('iframe').getAttribute('src')) ?? '';
@@ -117,6 +96,35 @@ test.each<[string, Visit, string, ((page: Page) => Promise<unknown>)?]>([
   await topUp.click();
   await page.getByRole('dialog').filter({ hasText: message }).waitFor();
   expect(asked.filter((url) => /integration-token|tempSessionId/.test(url))).toEqual([]);
+});
+
+test.each<[string, Visit['platform']]>([
+  ['Buy Now', undefined],
+  ['Checkout', undefined],
+  ['Buy Now', 'Android'],
+  ['Checkout', 'iOS'],
+])('too little money for "%s" leads through the cashier and back (phone: %s)', async (way, platform) => {
+  const page = await player.open({ ...SHOP, platform, prepare: keptPlayer({ email: 'max@example.com' }) });
+  await buildTicket(page);
+  if (way === 'Checkout') {
+    await page.getByRole('button', { name: 'Add to Cart' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  }
+  const buy = async () => {
+    await page.getByRole('button', { name: way }).click();
+    await confirm(page);
+  };
+  await buy();
+  await page.getByRole('button', { name: 'Go on my Payment Method' }).click();
+  await press(page, platform === 'iOS' ? 'Apple Pay' : 'Deposit');
+  if (platform === 'iOS') await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await cashier(page).getByText('$1.50 deposited').waitFor();
+  await press(page, 'Back to the app');
+  // Over the app the cashier ends on the account's menu, under which the purchase waits.
+  if (platform) await page.locator('#header').getByRole('button', { name: 'Close' }).click();
+  await buy();
+  await thanks(page).waitFor();
+  await balanceIs(page, 0);
 });
 
 describe('over the app', () => {

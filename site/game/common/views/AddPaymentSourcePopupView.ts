@@ -17,8 +17,7 @@ export class AddPaymentSourcePopupView extends BasePopupView {
   }
 
   goToPayment() {
-    // The way back is to this purchase, whatever an earlier one has left.
-    NavigationManager.setPaymentOptionsUrl(undefined);
+    NavigationManager.setPaymentOptionsUrl(this.templateParams.backUrl);
     NavigationManager.leaveBackButtonUrl(this.templateParams.backUrl);
     this.leaveFor(this.templateParams.paymentPageLink);
   }

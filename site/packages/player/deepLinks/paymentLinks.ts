@@ -33,7 +33,7 @@ export async function applePayEvent(url: string) {
 }
 
 export function closeCashierApp() {
-  NavigationUtils.redirect(ACCOUNT);
+  NavigationUtils.replace(ACCOUNT);
   return BrowserOverlayPlugin.close();
 }
 

@@ -14,8 +14,8 @@ export async function refreshBalance() {
   }
 }
 
-/** Where every page of the cashier ends that was shown over the app. */
+/** Where every page of the cashier ends that was shown over the app. The way back doesn't lead into it again. */
 export function returnToAccount() {
   void refreshBalance();
-  NavigationUtils.redirect(ACCOUNT);
+  NavigationUtils.replace(ACCOUNT);
 }

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
@@ -18,6 +19,8 @@ export class TillvaneView extends EmbeddedIFrameView {
   declare private sessionToken: string;
   /** Set while the cashier runs in the app's own frame. */
   declare private hearing: AbortController | undefined;
+  /** The purchase that needs money, or else the page under the menu from which the cashier was opened. */
+  declare private cameFrom: string | undefined;
 
   override get viewName() {
     return 'myAccount';
@@ -38,6 +41,7 @@ export class TillvaneView extends EmbeddedIFrameView {
       return this.stayAway(() => MessageBus.publish(MessageBus.EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP));
     this.sessionToken = await getSessionToken();
     const url = await cashierUrl(this.sessionToken, mode);
+    this.cameFrom = NavigationManager.paymentOptionsUrl ?? mobileapp.menuCloseURL;
     await this.changePage();
     await BrowserOverlayPlugin.open(url, (event) => {
       if (event === 'closed') returnToAccount();
@@ -46,7 +50,9 @@ export class TillvaneView extends EmbeddedIFrameView {
   }
 
   override render() {
-    return this.renderPanels({ showNav: true });
+    this.renderPanels({ showNav: true });
+    this.closeAccountToOrigin();
+    return this;
   }
 
   override onViewRemove() {
@@ -55,6 +61,16 @@ export class TillvaneView extends EmbeddedIFrameView {
     this.hearing = undefined;
     // It was meant for this visit: a later one mustn't end in a checkout that the player has long left.
     NavigationManager.setPaymentOptionsUrl(undefined);
+  }
+
+  /** The cashier ends on the account's menu, and closing that mustn't open the cashier again. */
+  private closeAccountToOrigin() {
+    mobileapp.menuCloseURL = this.cameFrom;
+  }
+
+  private goBack() {
+    this.closeAccountToOrigin();
+    NavigationUtils.replace(NavigationManager.paymentOptionsUrl ?? NavigationManager.backButtonUrl ?? ACCOUNT);
   }
 
   /** The screen that the player came from stays; an address that opened the app has none. */
@@ -91,13 +107,13 @@ export class TillvaneView extends EmbeddedIFrameView {
         return refreshBalance();
       case 'cancelWithdrawMoney':
       case 'cancelDepositMoney':
-        return goBack();
+        return this.goBack();
       case 'locationChangeSuccess':
         return window.scrollTo(0, 0);
       case 'scrollTop':
         return window.scrollTo({ top: 0, behavior: 'smooth' });
       case 'urlChange':
-        return argument === 'load cashier lobby' ? this.handlePageChange() : goBack();
+        return argument === 'load cashier lobby' ? this.handlePageChange() : this.goBack();
     }
   }
 }
@@ -108,5 +124,3 @@ async function getSessionToken() {
   if (!token) throw new ErrorForPlayer(texts.generalError);
   return token;
 }
-
-const goBack = () => NavigationUtils.redirect(NavigationManager.paymentOptionsUrl ?? NavigationManager.backButtonUrl);
