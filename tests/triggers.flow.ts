@@ -123,14 +123,16 @@ test.each([
   expect(await page.getByRole('radio', { name: offer }).isChecked()).toBe(true);
 });
 
-test('a trigger whose answer was lost is not created a second time', async () => {
+test.each([true, false])('a trigger whose answer was lost is created once (it can be read: %s)', async (isRead) => {
   const page = await open('game/mega/winAgain');
   await enabling(page).check();
   await button(page, '$5').click();
   await page.getByRole('radio').first().check();
   await refuse(page, { kind: 'answer-lost', path: TRIGGERS, times: 1 });
+  if (!isRead) await refuse(page, { kind: 'error', path: TRIGGERS, times: 1 });
   expect((await save(page)).method).toBe('POST');
-  await readMessage(page, 'We cannot create the trigger');
+  await readMessage(page, isRead ? 'A new trigger has been created' : 'We cannot create the trigger');
+  if (isRead) return;
   expect((await save(page)).method).toBe('PUT');
   await readMessage(page, 'The trigger has been updated');
 });

@@ -200,11 +200,17 @@ export abstract class TriggerView extends BaseView {
     const trigger = new TriggerModel({ actions: [{ type, wager }], ...stored, rule }).setWager(wager);
     this.track(stored ? 'trigger-update' : 'trigger-create', trigger);
     this.mayExist = !stored;
-    const { model } = await (stored
-      ? TriggersServiceManager.updateTrigger(trigger)
-      : TriggersServiceManager.createTrigger(rule.name, rule.definition, type, wager));
-    this.triggerModel = model;
-    this.mayExist = false;
+    try {
+      const { model } = await (stored
+        ? TriggersServiceManager.updateTrigger(trigger)
+        : TriggersServiceManager.createTrigger(rule.name, rule.definition, type, wager));
+      this.triggerModel = model;
+      this.mayExist = false;
+    } catch (error) {
+      // Where only the answer was lost, the player mustn't hear "cannot create" of an order that buys.
+      if (!stored) await this.readTrigger().catch(() => undefined);
+      if (stored || !this.triggerModel) throw error;
+    }
   }
 
   private async readTrigger() {
