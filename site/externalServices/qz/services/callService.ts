@@ -1,7 +1,7 @@
 import type { SyncMethod } from 'site/core/framework';
 import { type Synchronised, type SyncOptions, sendFor, synchronise } from 'site/core/models/synchronise';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
-import { type Expectation, listWith } from 'site/core/utils/http/expectations';
+import { type Expectation, isRecord, listWith } from 'site/core/utils/http/expectations';
 import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
@@ -92,8 +92,14 @@ export async function callService<M extends Target, B = BodyOf<M>>(
   return { model, body: body as B, options: { reply } };
 }
 
-/** A purchase comes back alone or in a list. With a reply that names none, nobody knows what was bought. */
-const namesPurchase: Expectation = (body, status) => listWith('id', 'status')([body].flat(), status);
+/** A purchase comes back alone or in a list. With none, or one that is "UNKNOWN", nobody knows what was bought. */
+const namesPurchase: Expectation = (body, status) => {
+  const purchases = [body].flat();
+  return (
+    listWith('id', 'status')(purchases, status) &&
+    !purchases.some((each) => isRecord(each) && each.status === 'UNKNOWN')
+  );
+};
 
 const refusalIn = (purchases: object[]) => purchases.map(ErrorMessagesHelper.translateWagerErrorXHR).find(Boolean);
 

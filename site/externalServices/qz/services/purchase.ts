@@ -26,6 +26,7 @@ export function reopenPurchase(wager: WagerModel) {
 
 async function buy<Result>(wager: WagerModel, order: () => object, send: () => Promise<Result>): Promise<Result> {
   const requestId = await requestIdFor(wager, order());
+  const isRepeated = unanswered.has(requestId);
   unanswered.set(requestId, contentOf(order()));
   refusedIds.delete(wager);
   try {
@@ -35,7 +36,8 @@ async function buy<Result>(wager: WagerModel, order: () => object, send: () => P
   } catch (error) {
     const status = error instanceof ServiceError ? error.reply.status : 0;
     if (status === 200) refusedIds.set(wager, requestId);
-    if (status > 0 && status < 500) close();
+    // A repetition that is turned away at the door (too many requests, no position) says nothing of the first try.
+    if (status === 200 || (status > 0 && status < 500 && !isRepeated)) close();
     throw error;
   }
 

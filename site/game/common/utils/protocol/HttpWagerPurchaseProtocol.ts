@@ -7,6 +7,9 @@ import { texts } from 'site/nls/i18n';
 import { findOrder, pollForOrderHistoryEntry, settle } from './OrderHistoryUtils';
 import type { WagerPurchaseProtocol } from './WagerPurchaseProtocol';
 
+/** No answer came, to the phone or to a gateway on the way: the platform may still be at work. */
+const UNANSWERED = [0, 502, 504];
+
 /** The app pays the cart on the platform itself. */
 export const HttpWagerPurchaseProtocol: WagerPurchaseProtocol = {
   initialize: async () => undefined,
@@ -27,7 +30,7 @@ export async function checkoutCart(cartId: string): Promise<Order> {
     order = (await services.checkoutCart(new OrderModel({ cartId }))).body;
   } catch (error) {
     if (!(error instanceof ServiceError)) throw error;
-    if (error.reply.status === 0) return pollForOrderHistoryEntry(cartId);
+    if (UNANSWERED.includes(error.reply.status)) return pollForOrderHistoryEntry(cartId);
     const isDoubtful = error.reply.status >= 500 || error.code === 'CART_ALREADY_PROCESSED';
     const made = isDoubtful && (await findOrder(cartId));
     if (!made) throw error;

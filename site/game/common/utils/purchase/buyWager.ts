@@ -43,9 +43,11 @@ const unanswered = ofPlayer(() => ({ ids: new Map<string, string>() }));
 export const isUnanswered = (wanted: Wanted) => unanswered.ids.has(keyOf(price(wanted)));
 
 /** Buys without the cart's screen, for a player who is signed in and a game whose rules are known. */
-export function buyWager(wanted: Wanted): Promise<void> {
+export const buyWager = (wanted: Wanted) => tryToBuy(wanted, keyOf(price(wanted)));
+
+/** A retry is the same purchase, also when the next draw has opened while the player was asked. */
+function tryToBuy(wanted: Wanted, key: string): Promise<void> {
   const sent = price(wanted);
-  const key = keyOf(sent);
   return payThenShow({
     async pay() {
       const canPay = async () => !!sent.subscription || UserBalanceManager.canPay(chargeOf(sent.wager));
@@ -54,7 +56,7 @@ export function buyWager(wanted: Wanted): Promise<void> {
       return wanted.isQuickBuy || unanswered.ids.has(key) || (await canPay()) ? standardBuyWager(sent, key) : undefined;
     },
     show: leaveForReceipt,
-    tellFailure: (error) => tellWagerFailure(error, sent.wager, () => buyWager(wanted)),
+    tellFailure: (error) => tellWagerFailure(error, sent.wager, () => tryToBuy(wanted, key)),
   });
 }
 
@@ -111,6 +113,8 @@ async function venuoBuyWager(sent: Bought, key: string, canPay: () => Promise<bo
   if (!order && !(await canPay())) return undefined;
   order ??= await buyInVenue(async () => {
     const cartId = await ShoppingCartManager.clearAllItemFromCart();
+    // What earlier tries have left in this cart is gone, and its order won't be theirs.
+    for (const [earlier, id] of unanswered.ids) if (id === cartId) unanswered.ids.delete(earlier);
     await ShoppingCartManager.addToCart(subscription ?? [wager]);
     unanswered.ids.set(key, cartId);
     return cartId;

@@ -1,11 +1,14 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { storedVouchers } from 'site/externalServices/qz/utils/storedVouchers';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
+import { checkoutCart } from 'site/game/common/utils/protocol/HttpWagerPurchaseProtocol';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { createWager } from 'site/game/common/utils/wager/newWager';
 import { requireGame } from 'site/game/common/utils/wager/quickPicks';
@@ -21,6 +24,7 @@ let popups: PopupRequest[];
 /** The texts of the alerts, and the names of all other popups. */
 const told = () => popups.map(({ data, createElPopupSelector }) => createElPopupSelector ?? data?.body);
 const payments = () => standIn.sent.filter(({ path }) => /(draw-games\/wagers|checkout)$/.test(path));
+const requestIds = () => payments().map(({ body: [wager] }) => wager.requestId);
 
 function enter(balance: number, withVoucher = false) {
   Object.assign(Session, { playerData: { balance }, sessionTimeout: Infinity, anonymousVoucherLogin: withVoucher });
@@ -78,6 +82,51 @@ test.each([
   await buyWager({ wager: await ticket() });
   expect(told()).toEqual([expect.stringMatching(text)]);
   expect(takeReceipt()).toBeUndefined();
+});
+
+test('a repetition that is turned away leaves the first try open, and the next is still that purchase', async () => {
+  const path = '/draw-games/wagers';
+  await standIn.refuse({ kind: 'answer-lost', path, times: 1 });
+  await standIn.refuse({ kind: 'error', path, status: 429, times: 1 });
+  for (let tries = 0; tries < 3; tries++) await buyWager({ wager: await ticket() });
+  const [first] = requestIds();
+  expect(requestIds()).toEqual([first, first, first]);
+  expect(takeReceipt()).toBeDefined();
+});
+
+test('a retry is the same purchase when the next draw has opened meanwhile', async () => {
+  await standIn.refuse({ kind: 'error', path: '/draw-games/wagers', times: 1 });
+  vi.spyOn(GlobalMessageNotifier, 'askToConfirm').mockImplementationOnce(async () => {
+    GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName('Powerball')?.set('id', 99_999);
+    return true;
+  });
+  await buyWager({ wager: await ticket() });
+  const [first] = requestIds();
+  expect(requestIds()).toEqual([first, first]);
+});
+
+test('a wager that comes back unprocessed gets no receipt', async () => {
+  standIn.answer('/draw-games/wagers', [{ id: 1, status: 'UNKNOWN' }]);
+  await buyWager({ wager: await ticket() });
+  expect(told()).toEqual([expect.stringMatching(/check your transaction history/)]);
+  expect(takeReceipt()).toBeUndefined();
+});
+
+test("in a venue a refused wager doesn't take the order of another with its numbers for its own", async () => {
+  MobileConfig.venuo = true;
+  await standIn.refuse({ kind: 'error', path: '/carts/checkout', status: 400, times: 1 });
+  for (const draws of [3, 1, 3]) await buyWager({ wager: (await ticket()).set('duration', draws) });
+  expect(takeReceipt()?.wager.get('price')).toBe(600);
+});
+
+test("a checkout that a gateway has given up on is waited for, and isn't told as failed", async () => {
+  const cartId = await ShoppingCartManager.createCart();
+  standIn.answer('/carts/validate', {});
+  standIn.answer('/carts/checkout', {}, 504);
+  const order = checkoutCart(cartId);
+  await vi.waitFor(() => expect(standIn.sent.at(-1)?.path).toContain('/orders/cart/'));
+  standIn.answer('/orders/cart/', { id: 1, cartId, status: 'SUCCESS', items: [] });
+  expect((await order).status).toBe('SUCCESS');
 });
 
 test('in a venue the cart is emptied for the wager, but not by a phone that cannot hand it over', async () => {
