@@ -72,10 +72,15 @@ describe('texts', () => {
   });
 
   it.each([
-    ['addressRegex', texts.addressRegex, ['12 Main St.', 'A'], [' 12 Main', '12 Main #4', '.']],
-    ['address2Regex', texts.address2Regex, ['Apt. 4', '4B'], ['Apt #4', '']],
-    ['cityRegex', texts.cityRegex, ['New Velmory', ''], ['Velmory 2', 'St. Orrin']],
-    ['nameRegex', texts.nameRegex, ['Ann Mary'], ["O'Neil", 'Ann2', '']],
+    [
+      'addressRegex',
+      texts.addressRegex,
+      ['12 Main St.', '12-14 Main, #4', '7 1/2 King’s Road'],
+      [' 12 Main', '.', '1 <b>'],
+    ],
+    ['address2Regex', texts.address2Regex, ['Apt. 4', '#4-B'], ['Apt <4>', '']],
+    ['cityRegex', texts.cityRegex, ['New Velmory', 'St. Orrin-on-Sea', ''], ['Velmory 2']],
+    ['nameRegex', texts.nameRegex, ['Ann Mary', "O'Neil", 'O’Neil', 'Peña-Ruiz'], ['Ann2', '--', '<b>', '']],
     [
       'passwordRegex',
       texts.passwordRegex,

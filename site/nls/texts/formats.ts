@@ -1,3 +1,9 @@
+// Patterns are compiled without flags, so the Latin letters with accents are spelled out as ranges.
+const LETTERS = 'a-zA-ZÀ-ÖØ-öø-ž';
+/** A phone's keyboard types the curly apostrophe. */
+const IN_NAMES = String.raw`\s.'’\-`;
+const IN_ADDRESSES = `${IN_NAMES}#/,`;
+
 /** Formats of dates, money and codes, and the patterns that forms check against. */
 export const formats = {
   // Money and points
@@ -72,10 +78,10 @@ export const formats = {
   },
 
   // Patterns of form fields
-  addressRegex: String.raw`^[a-zA-Z0-9]+([a-zA-Z0-9.\s]+)?$`,
-  address2Regex: '^([a-zA-Z0-9. ]+)$',
-  cityRegex: '^[a-zA-Z ]*$',
-  nameRegex: String.raw`^([a-zA-Z\s]+)$`,
+  addressRegex: `^[0-9${LETTERS}][0-9${LETTERS}${IN_ADDRESSES}]*$`,
+  address2Regex: `^[0-9${LETTERS}${IN_ADDRESSES}]+$`,
+  cityRegex: `^[${LETTERS}${IN_NAMES}]*$`,
+  nameRegex: `^[${IN_NAMES}]*[${LETTERS}][${LETTERS}${IN_NAMES}]*$`,
   passwordRegex: String.raw`(?=^.{8,20}$)(?=.*\d)(?=.*[a-z])(?=.*[A-Z])[0-9a-zA-Z!#$%^&*]*$`,
   postalRegex: '^[0-9]{5}$',
   usernameRegex: "^[a-zA-Z0-9-_.+']+@?[a-zA-Z0-9-_.']+$",
