@@ -109,6 +109,10 @@ test('neither a refusal nor a lost network costs what was typed, and lost prefer
   };
   await fillIn(page, { ...CREDENTIALS, ...PERSON });
   await failOffline('Continue');
+  await refuse(page, { kind: 'error', path: 'consents', times: 1 });
+  await press(page, 'Continue');
+  await page.getByRole('dialog').getByText('Unable to load content').waitFor();
+  await press(page, 'Close popup dialog');
   await press(page, 'Continue');
   await press(page, 'Accept');
   await page.locator('#NewsEvent').check();

@@ -4,6 +4,7 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { Session } from 'site/core/utils/session/Session';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
+import { texts } from 'site/nls/i18n';
 import { acceptConsent, leaveForDeclining, showWaitingPage } from '../answerConsent';
 import { consentMarkup } from '../consentMarkup';
 import PrivacyPolicyPopupTmpl from '../templates/PrivacyPolicyPopupTmpl.html';
@@ -36,6 +37,7 @@ export class PrivacyPolicyPopupView extends BasePopupView {
   }
 
   override afterOpen() {
+    if (this.templateParams.policy === undefined) this.addNotification(texts.unableToLoadContent);
     const text = this.$('#privacyPolicyPopupScrollArea')[0] as HTMLElement;
     const button = this.$('[data-qz-selector=acceptPrivacyPolicy]');
     const allowAtEnd = () => {
