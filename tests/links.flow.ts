@@ -29,7 +29,8 @@ const links: [link: string, outcome: (page: Page) => Promise<unknown>][] = [
   ['?gift-rejection-code=GV-9HT4R', tells('The gift has been rejected')],
   [
     'generateQRCode?gameName=powerball&primaryNumbers=45%7C5%7C12%7C9%7C34&secondaryNumbers=7',
-    async (page) => expect(await readCode(page.getByRole('dialog').locator('svg').first())).toContain('S050912344507'),
+    // While the app starts, the loader may still cover the code.
+    (page) => expect.poll(() => readCode(page.getByRole('dialog').locator('svg').first())).toContain('S050912344507'),
   ],
   ['games/megamillions.html?from=mail', arrivesAt('#game/mega/wizard/0')],
   ['einstants?id=9013&versionId=90131', (page) => page.getByRole('dialog', { name: 'Jadevault' }).waitFor()],
