@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { addToCart, asBuyer, buildTicket, confirm, goTo, taken, thanks } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
+import { happen } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 import { openSignIn, readMessage, signedInAs, signInPopup, typeCredentials } from './support/signIn';
 import { choose, press, total } from './support/wizard';
@@ -170,3 +171,16 @@ test('quick buy sells every game of the home page for its price; a visitor signs
   await page.getByRole('link', { name: /^Watch Draw ?\([\d:]+\)/ }).waitFor();
   await expectAccessible(page);
 }, 90_000);
+
+test('a voice buys one ticket, whether it starts the app or brings it back', async () => {
+  const page = await player.open(asBuyer({ platform: 'iOS' }));
+  await signedInAs(page, 'Sam');
+  await happen(page, 'speak');
+  await thanks(page).waitFor();
+  await goTo(page, '');
+  await page.evaluate(() => localStorage.setItem('phone:spokenShortcut', 'quickbuy?game=mega'));
+  await page.reload();
+  await page.getByRole('article').getByText('$5.00').first().waitFor();
+  await thanks(page).waitFor();
+  expect((await taken(page)).money).toBe(700);
+});

@@ -9,6 +9,7 @@ export interface LinkPlugins {
     donate(shortcut: SiriShortcut, answer: Answer, failure: Failure): void;
     remove(ids: string[], answer: Answer, failure: Failure): void;
     removeAll(answer: Answer, failure: Failure): void;
+    /** Gives a shortcut once: the app asks at every return, and one of them buys a ticket. */
     getActivated(answer: Answer<{ userInfo?: { url?: string } } | null>, failure: Failure): void;
   };
   inAppBrowser: { open(url: string, target: '_blank' | '_system', options: string): BrowserPage };
