@@ -46,7 +46,7 @@ export const EinstantsActionManager = {
     const { model: unfinished } = await whileWaiting(EinstantGamesServiceManager.getEinstanceUnfinishedWagers());
     const limit = Number(persistent.get('unfinished_wager_count'));
     if (unfinished.length < limit) await EinstantsActionManager.openUncompletedGame(wager);
-    else GlobalMessageNotifier.showInfo(texts.eInstantUnfishedGamePopupMessage, texts.failureCallbackGenericTitle);
+    else GlobalMessageNotifier.showAlert(texts.eInstantUnfishedGamePopupMessage, texts.failureCallbackGenericTitle);
   },
 };
 

@@ -47,7 +47,7 @@ export class ShoppingCartReceiptView extends TicketsView {
     NavigationManager.reset();
     await this.changePage();
     if (!this.items.every(wasPlaced))
-      this.showInfo(texts.cartReciptFailedWagerMsgNew, texts.failureCallbackGenericTitle);
+      this.showAlert(texts.cartReciptFailedWagerMsgNew, texts.failureCallbackGenericTitle);
     const shared = this.cards.filter(({ tools }) => tools?.includes('share'));
     void SocialSharingWidget.addTo(this, 'CartReceiptPage', (index) => {
       const { wager } = shared[index] as WagerCard;
