@@ -74,10 +74,12 @@ test('games that end within days are listed, and show their prizes when the web 
   await expectAccessible(page);
 
   await refuse(page, { kind: 'error', path: '/scratch-offs/' });
-  await refuse(page, { kind: 'error', path: '/luckylocations/' });
+  await refuse(page, { kind: 'error', path: '/luckylocations/', times: 1 });
   await endingSoon.getByRole('button', { name: /^Kite Day/ }).click();
   await page.getByRole('dialog').getByRole('alert').waitFor();
   expect(await page.getByRole('rowheader').first().innerText()).toBe('$25,000');
+  await button(page, 'Try Again').click();
+  await page.locator('#lucky_locations').waitFor();
 });
 
 test('a picture that fails gives way to the placeholder, and a widget that fails goes', async () => {

@@ -47,6 +47,17 @@ test('a visitor who gives up one sign-in is led by the next to the page that it 
   await page.getByText('Spring Second Chance').waitFor();
 });
 
+test('recent entries that fail after the sign-in leave the way to a ticket open', async () => {
+  const page = await player.open({ route: 'secondChance', expectedErrors: /500/ });
+  await page.route('**/self/submissions?*', (route) => route.fulfill({ status: 500 }), { times: 1 });
+  await button(page, 'Submit a ticket').click();
+  await signIn(page);
+  await page.locator('[data-qz-selector=tryAgain]').waitFor();
+  await button(page, 'Scan Ticket Barcode').press('Escape');
+  await button(page, 'Try Again').click();
+  await page.getByRole('heading', { name: 'My Recent entries' }).waitFor();
+});
+
 test('typed codes get their verdicts in their order, and survive a failure', async () => {
   const page = await asSam('secondChance/manualEntry', /500/);
   const codes = [ticketOf('01709'), ticketOf('01702'), '<i>1</i>', '0171100440807260031299084417', ticketOf('01701')];

@@ -1,10 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { Elements, Fields } from 'site/core/framework';
-import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { type Tab, TabWidget } from 'site/core/utils/tabs/TabWidget';
-import type { Template } from 'site/core/views/CommonBaseView';
 import { watchPictures } from 'site/core/views/pictures';
+import { readInto } from 'site/core/views/readInto';
 import { InstantsTicketServiceManager } from 'site/externalServices/qz/services/v1/InstantsTicketServiceManager';
 import { articleOf, pictureAt } from 'site/game/common/utils/paperGames';
 import { texts } from 'site/nls/i18n';
@@ -27,29 +26,23 @@ export class InstantTicketDetailsTabsWidget extends TabWidget {
 
   async renderPrizesRemaining(content: Elements) {
     SiteAnalyticsManager.execute('instants-detail_clickPrizesTab');
-    const { gameId, prizeTiers, totalTicketsPrinted } = this.game;
+    const { prizeTiers, totalTicketsPrinted } = this.game;
     const table = { rows: prizeRowsOf(prizeTiers), printed: totalTicketsPrinted?.toLocaleString() };
     content.html(this.compileTemplate(InstantTicketPrizeBreakdownTmpl, table));
-    await this.fill(content.find('[data-qz=locations]'), LuckyLocationsTmpl, async () => {
-      const [{ body }, details] = await Promise.all([
-        InstantsTicketServiceManager.getInstantGameLocations(String(gameId).replace(/^0/, '')),
-        // It has only the list's heading.
-        this.readDetails().catch(() => ({})),
-      ]);
-      return { ...details, locations: body.luckyLocations ?? [] };
-    });
+    const place = content.find('[data-qz=locations]');
+    await readInto(
+      place,
+      () => this.readLocations(),
+      (found) => place.html(this.compileTemplate(LuckyLocationsTmpl, found)),
+    );
   }
 
   async renderHowToPlay(content: Elements) {
     SiteAnalyticsManager.execute('instants-detail_clickHowToTab');
     const ticket = pictureAt(this.game.imageTicketURL, placeholder);
-    await this.fill(content, TabContentTmpl, async () => ({
-      ...(await this.readDetails()),
-      ticket,
-      placeholder,
-      articleOf,
-    }));
-    watchPictures(content);
+    const draw = (details: Fields) =>
+      watchPictures(content.html(this.compileTemplate(TabContentTmpl, { ...details, ticket, placeholder, articleOf })));
+    await readInto(content, () => this.readDetails(), draw);
   }
 
   private get game(): InstantTicket {
@@ -63,12 +56,12 @@ export class InstantTicketDetailsTabsWidget extends TabWidget {
     return (await ExternalContentManagerFactory.getContent(address, true, { quiet: true })).first()?.attributes ?? {};
   }
 
-  private async fill(place: Elements, template: Template, read: () => Promise<Fields>) {
-    place.html(`<div class="dots" role="status" aria-label="${texts.loading}"><i></i></div>`);
-    try {
-      place.html(this.compileTemplate(template, await read()));
-    } catch (error) {
-      place.html(`<p class="banner banner--error" role="alert">${failureText(error)}</p>`);
-    }
+  private async readLocations() {
+    const [{ body }, details] = await Promise.all([
+      InstantsTicketServiceManager.getInstantGameLocations(String(this.game.gameId).replace(/^0/, '')),
+      // It has only the list's heading.
+      this.readDetails().catch(() => ({})),
+    ]);
+    return { ...details, locations: body.luckyLocations ?? [] };
   }
 }

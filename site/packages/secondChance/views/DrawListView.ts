@@ -1,4 +1,5 @@
 import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
+import { readInto } from 'site/core/views/readInto';
 import type { SecondChanceDraw, SecondChanceDrawsCollection } from 'site/externalServices/qz/models/SecondChanceModels';
 import type { Filter } from '../filters/SecondChanceFilterWidget';
 import SecondChanceDrawTmpl from '../templates/SecondChanceDrawTmpl.html';
@@ -20,15 +21,16 @@ export abstract class DrawListView extends FilteredListView {
   protected abstract factOf(draw: SecondChanceDraw): Fact;
 
   override events(): Record<string, EventCallback> {
-    return { ...super.events(), 'click [data-qz-selector=detailsBtn]': this.showDetails };
+    return { 'click [data-qz-selector=detailsBtn]': this.showDetails };
   }
 
-  protected override async load(filter: Filter, isLatest: () => boolean) {
+  override filterCatalogItems(filter: Filter) {
     this.draws = undefined;
-    const draws = await this.read(filter);
-    if (!isLatest()) return;
-    this.draws = draws.models.map(({ attributes }) => attributes);
-    this.renderDraws();
+    const draw = ({ models }: SecondChanceDrawsCollection) => {
+      this.draws = models.map(({ attributes }) => attributes);
+      this.renderDraws();
+    };
+    return readInto(this.list, () => this.read(filter), draw);
   }
 
   protected sorted(draws: SecondChanceDraw[]) {

@@ -4,6 +4,7 @@ import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { watchPictures } from 'site/core/views/pictures';
+import { readInto } from 'site/core/views/readInto';
 import type { SecondChanceSubmissionsCollection } from 'site/externalServices/qz/models/SecondChanceModels';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import SecondChanceLandingTmpl from '../templates/SecondChanceLandingTmpl.html';
@@ -71,13 +72,15 @@ export class SecondChanceLandingView extends SecondChanceView {
     MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: event.currentTarget.getAttribute('href') });
   }
 
-  private async loadRecentEntries() {
+  /** A failure is told in the section: an alert would oust the popup that waited for the sign-in. */
+  private loadRecentEntries() {
     if (!Session.isAuthenticated()) return;
-    try {
-      this.renderRecentEntries(await this.readEntries());
-    } catch (error) {
-      this.showFailure(error);
-    }
+    const place = this.$('[data-qz-selector=recentEntries]').prop('hidden', false);
+    readInto(
+      place,
+      () => this.readEntries(),
+      (entries) => this.renderRecentEntries(entries),
+    );
   }
 
   /** A drawing lists a ticket some moments after it was entered. A read that fails ends the waiting. */

@@ -1,6 +1,5 @@
-import { $ } from 'site/core/framework';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { InfinityScrollWidget } from 'site/core/widgets/InfinityScrollWidget';
+import { EndlessList, type ListPage } from 'site/core/widgets/EndlessList';
 import type { SecondChanceSubmission } from 'site/externalServices/qz/models/SecondChanceModels';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
@@ -12,6 +11,8 @@ import { FilteredListView } from './FilteredListView';
 
 /** What the player has entered, a page at a time. */
 export class SecondChanceMyEntriesView extends FilteredListView {
+  declare private entries: EndlessList<SecondChanceSubmission> | undefined;
+
   override get title() {
     return texts.myEntries;
   }
@@ -25,34 +26,25 @@ export class SecondChanceMyEntriesView extends FilteredListView {
     };
   }
 
-  protected override async load({ type, range }: Filter, isLatest: () => boolean) {
-    let nextPage: string | null | undefined;
-    const readPage = async (options?: { quiet: boolean }) => {
-      const { model, body } = await services.getSecondChanceSubmissions(type, range, nextPage, options);
-      nextPage = body.nextPageUrl;
-      return model.models.map(({ attributes }) => this.tileOf(attributes));
-    };
-    // What was read stays above a failure.
-    const readOn = () =>
-      readPage({ quiet: true }).catch((error) => {
-        nextPage = undefined;
-        return [this.failureMarkup(error)];
-      });
-
-    const firstPage = await readPage();
-    if (!isLatest()) return;
-    if (!firstPage.length) return void this.list.html(this.emptyMarkup());
-    const tiles = $('<div class="stack">').appendTo(this.list.empty());
-    await new InfinityScrollWidget<string>({
-      el: tiles,
-      itemRenderCallbackFN: (markup) => markup,
-      getDisplayItemsCallbackFN: () => (tiles.is(':empty') ? firstPage : readOn()),
-      hasNextPageCallbackFN: () => Boolean(nextPage),
-    }).renderItems();
+  override filterCatalogItems(filter: Filter) {
+    if (this.entries?.el !== this.list[0]) {
+      const drawItem = (entry: SecondChanceSubmission) => this.tileOf(entry);
+      this.entries = this.addPart(new EndlessList({ el: this.list[0], drawItem, empty: this.emptyMarkup() }));
+    }
+    return this.entries?.show(() => readPage(filter));
   }
 
   private tileOf(entry: SecondChanceSubmission) {
     const gameClass = GameConfigurationManager.getGameConfiguration(entry.gameName ?? '')?.classname;
     return this.compileTemplate(SecondChanceEntryTmpl, { ...entry, gameClass, time: formatTime(entry.dateSubmitted) });
   }
+}
+
+async function readPage(filter: Filter, url?: string): Promise<ListPage<SecondChanceSubmission>> {
+  const { model, body } = await services.getSecondChanceSubmissions(filter.type, filter.range, url, { quiet: true });
+  const { nextPageUrl } = body;
+  return {
+    items: model.models.map(({ attributes }) => attributes),
+    next: nextPageUrl ? () => readPage(filter, nextPageUrl) : undefined,
+  };
 }
