@@ -25,8 +25,10 @@ test('a visitor checks tickets from the home page, and signs in to claim one', a
   await page.getByRole('button', { name: 'Check My Ticket' }).first().click();
   await page.getByRole('dialog', { name: 'Did I Win?' }).waitFor();
   await expectAccessible(page);
+  await check(page, LOSER, 'Your ticket is not a winner.');
   await refuse(page, { kind: 'error', path: '/inquire', times: 1 });
   await check(page, SMALL_WIN, 'Unable to process your request');
+  expect(await page.getByText('not a winner').count()).toBe(0);
   await check(page, SMALL_WIN, '$275.00');
   expect(await button(page, 'Mobile Claim').count()).toBe(0);
   await check(page, TO_BE_CLAIMED, '$2,870.00');

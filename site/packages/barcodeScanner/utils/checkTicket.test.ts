@@ -30,9 +30,10 @@ test.each([
   expect((await checkTicket(code)).verdict).toMatchObject(verdict);
 });
 
-test('a platform that fails gives no verdict', async () => {
+test('a platform that fails is told as that, not as a loss', async () => {
   await standIn.refuse({ kind: 'error' });
-  await expect(checkTicket('0412031000000412167600')).rejects.toThrow('Unable to process');
+  const { verdict } = await checkTicket('0412031000000412167600');
+  expect(verdict).toMatchObject({ kind: 'unknown', message: expect.stringContaining('Unable to process') });
 });
 
 test.each([

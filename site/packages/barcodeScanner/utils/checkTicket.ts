@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { ClaimTicketTypeEnum } from 'site/externalServices/qz/models/MyClaimsModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
@@ -21,7 +22,7 @@ export interface CheckedTicket {
   claimsFailure?: unknown;
 }
 
-/** Asks what a scanned ticket has won. Throws when the platform can't be asked, or doesn't answer about the ticket. */
+/** Asks what a scanned ticket has won. A failure is a verdict too, so that the last ticket's never passes for this one's. */
 export async function checkTicket(code: string): Promise<CheckedTicket> {
   const kind = MobileConfig.barcodes.find(({ length }) => length === code.length)?.type;
   if (!kind) return { code, verdict: unknown(texts.scannerUnknownBarcodeType) };
@@ -38,9 +39,7 @@ async function inquire(inquiry: ReturnType<typeof services.searchWagerTicket>): 
   try {
     return verdictOn((await inquiry).model.attributes);
   } catch (error) {
-    const verdict = error instanceof ServiceError && verdictOnReason(error.code);
-    if (!verdict) throw error;
-    return verdict;
+    return (error instanceof ServiceError && verdictOnReason(error.code)) || unknown(failureText(error));
   }
 }
 

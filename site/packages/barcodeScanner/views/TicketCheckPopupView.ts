@@ -8,7 +8,7 @@ import { BasePopupView } from 'site/core/views/BasePopupView';
 import { AppRatingManager } from '../utils/AppRatingManager';
 import { checkTicket } from '../utils/checkTicket';
 
-/** A popup with a button that checks a ticket. The result takes its place; a failure is told inside it. */
+/** A popup with a button that checks a ticket. The result takes its place; a failed scan is told inside it. */
 export abstract class TicketCheckPopupView extends BasePopupView {
   protected abstract get resultPopup(): PopupClass;
 
