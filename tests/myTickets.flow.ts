@@ -91,6 +91,15 @@ test('a loser is offered the second chance until it has entered, and is then del
   expect(await loser.count()).toBe(0);
 });
 
+test("the browser's Back from a past ticket finds its tab again", async () => {
+  const page = await asSam('myTickets');
+  await tab(page, 'Past Drawings').click();
+  await ticket(page, /Winning Ticket!/).click();
+  await page.getByRole('heading', { name: 'Winning Ticket!' }).waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Past Drawings', selected: true }).waitFor();
+});
+
 test('a notice of results is switched, and a refused change is taken back', async () => {
   const switches = { allowSSN: true, allowPushNotifications: true };
   const page = await player.open({ platform: 'iOS', switches, expectedErrors: /500/ });

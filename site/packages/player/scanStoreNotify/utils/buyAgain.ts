@@ -4,6 +4,7 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { isFastDraw } from 'site/game/common/fastDrawGame';
 import type { WizardType } from 'site/game/common/GameConfig';
+import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { generateQCode } from 'site/game/common/utils/wager/handOff';
 import { completeWager, playAgain } from 'site/game/common/utils/wager/newWager';
@@ -48,6 +49,7 @@ export function showPlayslip({ ticket }: TicketInDraw) {
 
 async function openWizard(item: TicketInDraw, kind: 'once' | 'subscription') {
   WagerManager.putWagerModel(await createWagerModel(item));
+  FavoritesManager.resetState();
   WagerManager.putSubscriptionModel(new SubscriptionModel());
   if (kind === 'subscription') subscribe();
   const { classname, wizardType } = item.game;

@@ -1,6 +1,8 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { PlayerTicketModel, type TicketWager } from 'site/externalServices/qz/models/PlayerTicketModel';
+import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { useStandIn } from 'standin/testing';
@@ -80,6 +82,17 @@ test.each([
   expect(wager.toJSON()).toMatchObject({ stake, boards, duration: 2, price: null, type: 'NORMAL' });
   expect([wager.id, WagerManager.isSubscription()]).toEqual([undefined, false]);
   expect(redirect).toHaveBeenLastCalledWith(route);
+});
+
+test('a ticket that is bought again does not become the favorite that was begun and left', async () => {
+  vi.spyOn(NavigationUtils, 'redirect').mockImplementation(() => {});
+  vi.spyOn(MobileConfig, 'convenience', 'get').mockReturnValue(false);
+  vi.spyOn(MobileConfig, 'conveniencePlus', 'get').mockReturnValue(false);
+  FavoritesManager.setCreateFavorite(true);
+  FavoritesManager.resetState();
+  expect(FavoritesManager.isCreateFavorite()).toBe(true);
+  await reBuyNow(itemOf([{}], { boards: [{ primarySelections: [1, 2, 3, 4, 5] }] }));
+  expect(FavoritesManager.isCreateFavorite()).toBe(false);
 });
 
 test('every page of tickets is read, and only the first for the home page', async () => {

@@ -1,4 +1,4 @@
-import type { Elements, EventCallback } from 'site/core/framework';
+import { type Elements, type EventCallback, history } from 'site/core/framework';
 import { timeToNow } from 'site/core/utils/common/dates';
 import { TabsView } from 'site/core/views/TabsView';
 import { startCountdowns } from 'site/core/widgets/countdowns';
@@ -54,8 +54,10 @@ export class MyTicketsView extends TabsView {
     return this.renderPanels({ showNav: true }).renderTemplate(MyTicketsTmpl);
   }
 
-  /** Each tab begins without a filter. */
+  /** Each tab begins without a filter. The address names the tab, so that the browser's Back finds it again. */
   override renderItems(content: Elements) {
+    const address = this.activeTab?.id === PAST ? `#myTickets/tab/${PAST}` : '#myTickets';
+    if (!this.isOpening) history.navigate(address, { replace: true });
     const [bar, list] = content.addClass('stack').html('<div></div><div class="stack"></div>').children().get();
     const onFilterItems = (filter: TicketFilter) => this.renderList(content.find(list!), filter);
     this.filterBar?.remove();
