@@ -35,15 +35,18 @@ export interface Wanted {
 }
 
 /**
- * Purchases of which nobody knows whether they were made, by what they were for. The same again for the same draw is
- * that purchase, not a second: it goes under its request id or, in a venue, by its cart.
+ * Purchases of which nobody knows whether they were made, by what they were for. The same again before `until` is that
+ * purchase, not a second: it goes under its request id or, in a venue, by its cart.
  */
-const unanswered = ofPlayer(() => ({ ids: new Map<string, string>() }));
+const unanswered = ofPlayer(() => ({ tries: new Map<string, { id: string; until: number }>() }));
 
-export const isUnanswered = (wanted: Wanted) => unanswered.ids.has(keyOf(price(wanted)));
+/** In milliseconds: who tries again so soon wants one ticket, even if a draw has closed in between. */
+const SHORTEST_DOUBT = 10 * 60_000;
+
+export const isUnanswered = (wanted: Wanted) => unanswered.tries.has(currentKey(wanted));
 
 /** Buys without the cart's screen, for a player who is signed in and a game whose rules are known. */
-export const buyWager = (wanted: Wanted) => tryToBuy(wanted, keyOf(price(wanted)));
+export const buyWager = (wanted: Wanted) => tryToBuy(wanted, currentKey(wanted));
 
 /** A retry is the same purchase, also when the next draw has opened while the player was asked. */
 function tryToBuy(wanted: Wanted, key: string): Promise<void> {
@@ -53,7 +56,9 @@ function tryToBuy(wanted: Wanted, key: string): Promise<void> {
       const canPay = async () => !!sent.subscription || UserBalanceManager.canPay(chargeOf(sent.wager));
       if (MobileConfig.venuo) return venuoBuyWager(sent, key, canPay);
       // What may have been paid already needs no money.
-      return wanted.isQuickBuy || unanswered.ids.has(key) || (await canPay()) ? standardBuyWager(sent, key) : undefined;
+      return wanted.isQuickBuy || unanswered.tries.has(key) || (await canPay())
+        ? standardBuyWager(sent, key)
+        : undefined;
     },
     show: leaveForReceipt,
     tellFailure: (error) => tellWagerFailure(error, sent.wager, () => tryToBuy(wanted, key)),
@@ -69,22 +74,30 @@ function price({ wager: chosen, subscription: subscribed, currency }: Wanted): B
   return { wager: subscription?.get('wager') ?? wager, subscription };
 }
 
-function keyOf({ wager, subscription }: Bought) {
+/** The same numbers for a later draw are a new purchase, so a try that is too old is forgotten. */
+function currentKey(wanted: Wanted) {
+  const { wager, subscription } = price(wanted);
+  const key = JSON.stringify(subscription ?? wager);
+  if ((unanswered.tries.get(key)?.until ?? 0) < Date.now()) unanswered.tries.delete(key);
+  return key;
+}
+
+function noteUnanswered(key: string, id: string, wager: WagerModel) {
   const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(wager.get('gameName') ?? '');
-  return JSON.stringify([draw?.id, subscription ?? wager]);
+  unanswered.tries.set(key, { id, until: Math.max(Number(draw?.getCloseTime()) || 0, Date.now() + SHORTEST_DOUBT) });
 }
 
 async function standardBuyWager(sent: Bought, key: string): Promise<Receipt> {
   const { wager, subscription } = sent;
-  if (unanswered.ids.has(key)) wager.set('requestId', unanswered.ids.get(key));
+  if (unanswered.tries.has(key)) wager.set('requestId', unanswered.tries.get(key)?.id);
   try {
     await (subscription ? services.activateSubscription(subscription) : services.sendWager(wager));
-    unanswered.ids.delete(key);
+    unanswered.tries.delete(key);
   } catch (error) {
     // A wager keeps its request id for as long as its outcome is unknown.
     const requestId = wager.get('requestId');
-    if (requestId) unanswered.ids.set(key, requestId);
-    else unanswered.ids.delete(key);
+    if (requestId) noteUnanswered(key, requestId, wager);
+    else unanswered.tries.delete(key);
     throw error;
   }
   return { ...sent, ...(await claimFreeTicket(wager)) };
@@ -114,13 +127,13 @@ async function venuoBuyWager(sent: Bought, key: string, canPay: () => Promise<bo
   order ??= await buyInVenue(async () => {
     const cartId = await ShoppingCartManager.clearAllItemFromCart();
     // What earlier tries have left in this cart is gone, and its order won't be theirs.
-    for (const [earlier, id] of unanswered.ids) if (id === cartId) unanswered.ids.delete(earlier);
+    for (const [earlier, { id }] of unanswered.tries) if (id === cartId) unanswered.tries.delete(earlier);
     await ShoppingCartManager.addToCart(subscription ?? [wager]);
-    unanswered.ids.set(key, cartId);
+    noteUnanswered(key, cartId, wager);
     return cartId;
   });
   if (!order) return undefined;
-  unanswered.ids.delete(key);
+  unanswered.tries.delete(key);
   const item = order.items.find(({ type }) => type === 'WAGER' || type === 'SUBSCRIPTION');
   if (!item || !wasPlaced(item)) throw new ErrorForPlayer(texts.cartReciptFailedWagerMsgNew);
   return boughtIn(item) ?? sent;
@@ -128,7 +141,7 @@ async function venuoBuyWager(sent: Bought, key: string, canPay: () => Promise<bo
 
 /** The cart of an earlier try may have been paid since, with this wager in it or with others. */
 async function earlierOrder(wager: WagerModel, key: string) {
-  const cartId = unanswered.ids.get(key);
+  const cartId = unanswered.tries.get(key)?.id;
   const order = cartId ? await findOrder(cartId) : undefined;
   const numbers = (each?: WagerModel) => JSON.stringify([each?.get('gameName'), each?.get('rows').map(flattenRow)]);
   return order?.items.some((item) => numbers(boughtIn(item)?.wager) === numbers(wager)) ? order : undefined;

@@ -13,7 +13,7 @@ import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameF
 import { createWager } from 'site/game/common/utils/wager/newWager';
 import { requireGame } from 'site/game/common/utils/wager/quickPicks';
 import { useStandIn } from 'standin/testing';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { buyWager } from './buyWager';
 import { quickBuyManager } from './quickBuyManager';
 import { takeReceipt } from './receipt';
@@ -94,16 +94,26 @@ test('a repetition that is turned away leaves the first try open, and the next i
   expect(takeReceipt()).toBeDefined();
 });
 
-test('a retry is the same purchase when the next draw has opened meanwhile', async () => {
-  await standIn.refuse({ kind: 'error', path: '/draw-games/wagers', times: 1 });
-  vi.spyOn(GlobalMessageNotifier, 'askToConfirm').mockImplementationOnce(async () => {
-    GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName('Powerball')?.set('id', 99_999);
-    return true;
-  });
-  await buyWager({ wager: await ticket() });
-  const [first] = requestIds();
-  expect(requestIds()).toEqual([first, first]);
-});
+test.each([
+  { minutesAfterClose: 0, isRetry: false, ids: 1 },
+  { minutesAfterClose: 11, isRetry: false, ids: 2 },
+  { minutesAfterClose: 11, isRetry: true, ids: 1 },
+])(
+  'the same numbers $minutesAfterClose minutes after the close (as a retry: $isRetry) are $ids purchase(s)',
+  async ({ minutesAfterClose, isRetry, ids }) => {
+    const wager = await ticket();
+    const close = Number(GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName('Powerball')?.getCloseTime());
+    await standIn.refuse({ kind: 'error', path: '/draw-games/wagers', times: 1 });
+    vi.spyOn(GlobalMessageNotifier, 'askToConfirm').mockImplementationOnce(async () => {
+      const later = vi.spyOn(Date, 'now').mockReturnValue(close + minutesAfterClose * 60_000);
+      onTestFinished(() => later.mockRestore());
+      return isRetry;
+    });
+    await buyWager({ wager });
+    if (!isRetry) await buyWager({ wager });
+    expect([requestIds().length, new Set(requestIds()).size]).toEqual([2, ids]);
+  },
+);
 
 test('a wager that comes back unprocessed gets no receipt', async () => {
   standIn.answer('/draw-games/wagers', [{ id: 1, status: 'UNKNOWN' }]);
