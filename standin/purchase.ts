@@ -134,6 +134,7 @@ export function recordWager(
   player.purchases.tickets.unshift({
     ...ticket,
     lotteryTransactionType: 'WAGER',
+    parsedType: 'Draw game wager',
     transactionAmount: money,
     transactionPointAmount: points,
     body: ticketXml(sent, serialNumber, {
@@ -188,6 +189,7 @@ export function recordPrize(
     globalTransId: `G${id}`,
     wonBy: paid.globalTransId,
     lotteryTransactionType: type,
+    parsedType: 'Prize',
     startDrawNumber: drawId,
     transactionAmount: amount,
     transactionPointAmount: 0,

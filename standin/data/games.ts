@@ -91,6 +91,7 @@ function digitGame(digits: number, prizes: Game['prizes']) {
     rules: rules(50, [digits, digits, 0, 9], {
       stakes: [50, 100, 150, 200, 250, 300, 350, 400, 450, 500],
       drawNames: TWICE_A_DAY.drawNames,
+      ...(digits === 3 && subscriptions),
     }),
     draw(random: Random, number: number): DrawResult[] {
       const regular = draw(random);
@@ -289,6 +290,7 @@ export const games: Game[] = [
       multiplierPrice: 100,
       stakes: [1, 2, 3, 4, 5, 10],
       durations: FAST_DURATIONS,
+      ...subscriptions,
     }),
     // Every fifth draw turns the double wheel; of every twelve, one has a single Targelle number and one has neither
     // that nor a multiplier.

@@ -3,6 +3,7 @@ import { recordMoney, recordPrize, recordSubscription, recordWager } from '../pu
 import type { World } from '../world';
 import { draftWager } from './draftWager';
 import { DAY } from './durations';
+import { addLongHistory } from './longHistory';
 import { KEPT_BY_SAM } from './paperTickets';
 
 /** What the first player did before the stand-in started. */
@@ -56,4 +57,6 @@ export function addPastPurchases(world: World) {
     rule: { name: 'Powerball Jackpot >= $500 M', definition: 'jackpot >= 50000000000' },
     actions: [{ type: 'JACKPOT_WAGER_TRIGGER', wager: powerball }],
   });
+
+  addLongHistory(world, player);
 }

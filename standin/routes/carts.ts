@@ -191,7 +191,7 @@ export const carts: AddRoutes = (app, world) => {
     const items: Order['items'] = [...cart.entries, ...free].map((entry) => ({
       id: entry.id,
       type: entry.type,
-      status: refused.includes(entry) ? 'REFUNDED' : 'PLACED',
+      status: refused.includes(entry) ? 'REFUNDED' : 'SUCCESS',
       data: JSON.stringify(refused.includes(entry) ? (entry.wager ?? entry.subscription) : buy(player, entry)),
       payment: { amount: costOfEntry(entry).money },
     }));
@@ -207,7 +207,7 @@ export const carts: AddRoutes = (app, world) => {
         { source: { name: 'MONEY' as const }, amount: money },
         { source: { name: 'POINTS' as const }, amount: points },
       ].filter(({ amount }) => amount > 0),
-      price: money,
+      price: points ? undefined : money,
       timestampCreate: world.clock.now(),
     };
   }

@@ -45,7 +45,7 @@ export const loyalty: AddRoutes = (app, world) => {
     const transactions = HISTORY.map(({ daysAgo, ...entry }, index) => ({
       ...entry,
       id: 7700 + index,
-      type: entry.amount > 0 ? 'CREDIT' : 'DEBIT',
+      type: entry.amount > 0 ? 'EARNED' : 'REDEEMED',
       originator: 'LOYALTY',
       transactionDate: world.startedAt - daysAgo * DAY,
     })).filter(({ transactionDate }) => transactionDate >= Number(from) && transactionDate <= Number(to));

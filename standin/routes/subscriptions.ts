@@ -43,14 +43,16 @@ export const subscriptions: AddRoutes = (app, world) => {
   app.put(`${path}/:id`, async (context) => {
     const subscription = subscriptionOf(context);
     const { wager, ...changes } = await context.req.json();
+    if (subscription.renewalStatus === 'IN_PROGRESS')
+      return context.json({ ...subscription, status: 'REJECTED', error: { code: 'RENEWAL_IN_PROGRESS' } });
     return context.json(Object.assign(subscription, changes, { wager: { ...subscription.wager, ...wager } }));
   });
 
   app.get(`${path}/:id/wagers`, (context) => {
-    const { id } = subscriptionOf(context);
-    const { tickets, wagers } = playerOf(context, world).purchases;
-    const played = tickets.filter(({ subscriptionId }) => subscriptionId === id).map((ticket) => ticket.id);
-    return context.json({ wagers: wagers.filter((wager) => played.includes(wager.id ?? '')), nextItems: 0 });
+    const { wager, drawTimes = [] } = subscriptionOf(context);
+    const played = drawTimes.filter((time) => time <= world.clock.now()).map((drawDate) => ({ ...wager, drawDate }));
+    const { items, nextItems } = pageOf(context, played, 10);
+    return context.json({ wagers: items, nextItems });
   });
 
   app.get('/api/v1/subscription-parameters/:game', (context) => {

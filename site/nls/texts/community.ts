@@ -452,6 +452,7 @@ export const community = {
     socialShare: 'social share',
     QcodeImage: 'QR Code Image',
     barcodeImage: 'Barcode Image',
+    virtualCardLogo: 'Virtual Card Logo',
     scanAnotherTicket: 'Scan another ticket',
     winners: 'Winners',
     view: 'View',

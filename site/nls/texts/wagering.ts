@@ -380,7 +380,18 @@ export const wagering = {
     orderDetailsTitle: 'Order details',
     custom: 'Custom',
     noHistoryResult: 'Looks like your new here. No history to show.',
+    game: 'Game',
+    type: 'Transaction Type',
+    startDrawNumber: 'Start Draw Number',
+    endDrawNumber: 'End Draw Number',
+    tabs: {
+      transactions: 'Transactions <br>History',
+      orders: 'Cart Order <br>History',
+      games: 'Games <br>History',
+      rewards: 'Rewards <br>Club',
+    },
   },
+  mySubscriptions: { edit: 'Edit', copy: 'Copy', multiplier: 'Powerplay:' },
   retailLocators: {
     retailers: 'Retailers',
     openSearchOptions: 'Open Search Options',

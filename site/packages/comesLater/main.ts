@@ -15,15 +15,12 @@ const places: Record<string, Record<string, string>> = {
   player: {
     ...forPlayers('player/managelimits(/:tab)'),
   },
-  'player/myTransactions': forPlayers('player/mytransactions(/*rest)'),
-  'player/virtualCard': forPlayers('player/managepersonalinfo/virtualCard'),
   'player/devicesManager': forPlayers('devicesManager'),
   'player/yondles': { yondles: 'full' },
   'player/consentsManagement': forPlayers(
     'player/consentsManagement(/*rest)',
     'player/managepersonalinfo/mobile(/*route)',
   ),
-  'player/mySubscriptions': forPlayers('player/mysubscriptions(/*rest)'),
   'player/rewards': forPlayers('player/rewards(/*rest)'),
   'player/groupPlay': forPlayers('player/groupPlay(/*rest)', 'player/group/*rest'),
 };

@@ -1,6 +1,21 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
 import type { Payment } from 'site/externalServices/qz/models/ShoppingCartModel';
+import type { Wager } from 'site/externalServices/qz/models/Wager';
+
+/** What a wager of an order has earned, as its field `promotion`. */
+export interface WagerPromotion {
+  prizeType: 'FREE_TICKET' | 'DISCOUNT' | 'CASH_PRIZE' | 'COUPON_PRIZE' | 'VOUCHER_PRIZE' | (string & {});
+  description?: string;
+  freeTicketRequest?: unknown;
+  freeTickets?: Partial<Wager> | Partial<Wager>[];
+  prize?: {
+    /** In dollars. */
+    discountPrize?: { amount: number };
+    couponPrize?: { coupounNumber: string | number };
+    voucherPrize?: { voucherNbr: string | number };
+  };
+}
 
 export interface OrderItem {
   id: string | number;

@@ -20,6 +20,8 @@ export interface LotteryTransaction {
   globalTransId: string;
   subscriptionId?: string | number;
   uuid?: string;
+  /** The type in the platform's own words. */
+  parsedType?: string;
   systemBetTypeId?: string | number;
   /** The ticket as XML, where it was asked for. */
   body?: string;

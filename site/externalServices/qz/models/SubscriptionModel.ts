@@ -113,4 +113,9 @@ export class SubscriptionsCollection extends BaseCollection<SubscriptionModel> {
     const subscriptions = Array.isArray(reply) ? reply : (reply.subscriptions ?? []);
     return subscriptions.map((subscription) => new SubscriptionModel(subscription as object, { parse: true }));
   }
+
+  newestFirst() {
+    const createdOf = (subscription: SubscriptionModel) => new Date(subscription.get('created') ?? 0).getTime();
+    return this.models.toSorted((one, other) => createdOf(other) - createdOf(one));
+  }
 }

@@ -47,6 +47,8 @@ export interface WagerRecord {
   stake: number;
   boards: Board[];
   drawNames?: string[];
+  /** Weeks ahead, for advance play. */
+  drawWeeks?: number;
   addonPlayed?: boolean;
   addonWagers?: AddonWager[];
   digest?: string;

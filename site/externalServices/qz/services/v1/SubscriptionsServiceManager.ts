@@ -5,6 +5,7 @@ import {
   type SubscriptionRecord,
   SubscriptionsCollection,
 } from 'site/externalServices/qz/models/SubscriptionModel';
+import type { Wager } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { WagersCollection } from 'site/externalServices/qz/models/WagersCollection';
 import { callService } from 'site/externalServices/qz/services/callService';
@@ -36,9 +37,14 @@ export const SubscriptionsServiceManager = {
     ),
 
   getSubscriptionsWagers: (subscriptionId: string | number) =>
-    callService(new WagersCollection(), 'read', `${SUBSCRIPTIONS}.GetSubscriptions`, {
-      url: `${MobileConfig.drawGamesServiceHost}/draw-games/subscriptions/${encodeURIComponent(subscriptionId)}/wagers`,
-    }),
+    callService<WagersCollection, { wagers?: Wager[]; nextItems?: number }>(
+      new WagersCollection(),
+      'read',
+      `${SUBSCRIPTIONS}.GetSubscriptions`,
+      {
+        url: `${MobileConfig.drawGamesServiceHost}/draw-games/subscriptions/${encodeURIComponent(subscriptionId)}/wagers`,
+      },
+    ),
 
   getSubscriptionParameters: (gameName: string, quiet?: boolean) =>
     callService(new SubscriptionParametersModel(), 'read', `${SUBSCRIPTIONS}.GetSubscriptions`, {

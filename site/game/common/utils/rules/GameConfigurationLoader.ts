@@ -44,6 +44,11 @@ export const GameConfigurationLoader = {
     return reading;
   },
 
+  /** For screens that only name or price games: any rules that were read before will do. */
+  async whenLoaded() {
+    if (!latest) await GameConfigurationLoader.loadGameRuleSets();
+  },
+
   /** For whoever can't go on without the rules of these games, and may be the first in this run to need them. The player sees the wait. */
   async requireRules(games: Partial<GameConfig>[]) {
     const areKnown = () => games.every((game) => game.isGameMatrixLoaded);

@@ -1,4 +1,3 @@
-import type { SubscriptionsCollection } from 'site/externalServices/qz/models/SubscriptionModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 
@@ -8,7 +7,6 @@ let subscription: SubscriptionModel | undefined;
 let freeWager: WagerModel | undefined;
 let playslipWagers: WagerModel[] | undefined;
 let currentPlayslipWager: WagerModel | undefined;
-const subscriptionLists = new Map<string, SubscriptionsCollection>();
 
 /**
  * What the player puts together over several screens, until the app ends: one wager and one subscription, whatever their
@@ -62,11 +60,6 @@ export const WagerManager = {
   deleteFreeWagerModel() {
     freeWager = undefined;
   },
-
-  /** By the name of a game, or "all". */
-  getSubscriptionCollection: (name: string) => subscriptionLists.get(name),
-  putSubscriptionCollection: (name: string, list: SubscriptionsCollection) => void subscriptionLists.set(name, list),
-  deleteSubscriptionCollection: (name: string) => void subscriptionLists.delete(name),
 
   getPlayslipWagers: () => playslipWagers,
   putPlayslipWagers(wagers: WagerModel | WagerModel[]) {

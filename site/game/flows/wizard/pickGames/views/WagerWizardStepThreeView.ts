@@ -12,7 +12,7 @@ export class WagerWizardStepThreeView extends BoardsStepView {
   }
 
   override get backUrl() {
-    return this.routeTo(2, this.pickMethod);
+    return this.routeTo(2, this.pickMethod, ...(this.isEditing ? ['edit'] : []));
   }
 
   /** Plays that were made for a bet with another number of digits are none of this one. */

@@ -5,7 +5,6 @@ import type { SubscriptionModel } from 'site/externalServices/qz/models/Subscrip
 import { SubscriptionsServiceManager } from 'site/externalServices/qz/services/v1/SubscriptionsServiceManager';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
-import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
 import { CarouselWidget } from '../carousel/CarouselWidget';
 import MySubscriptionsWidgetTmpl from './MySubscriptionsWidgetTmpl.html';
@@ -31,8 +30,7 @@ class MySubscriptionsWidget extends CarouselWidget {
     await GameConfigurationLoader.loadGameRuleSets();
     const games = GameConfigurationManager.getSubscribableGames();
     const { model } = await SubscriptionsServiceManager.getSubscriptions(STATUSES, games, 0, ITEMS_TO_DISPLAY, true);
-    WagerManager.putSubscriptionCollection('all', model);
-    const items = model.models.toSorted((a, b) => createdOf(b) - createdOf(a)).map(tileOf);
+    const items = model.newestFirst().map(tileOf);
     const { title, tagline } = texts.subscriptionsWidget;
     return {
       title,
@@ -49,8 +47,6 @@ class MySubscriptionsWidget extends CarouselWidget {
     });
   }
 }
-
-const createdOf = (subscription: SubscriptionModel) => new Date(subscription.get('created') ?? 0).getTime();
 
 function tileOf(subscription: SubscriptionModel) {
   const name = subscription.getGameName();

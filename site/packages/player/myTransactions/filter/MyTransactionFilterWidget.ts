@@ -1,0 +1,109 @@
+import type { DomEvent, EventCallback } from 'site/core/framework';
+import { dayjs } from 'site/core/utils/common/dayjs';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { FilterBar, type FilterBarOptions } from 'site/core/widgets/FilterBar';
+import type { HistoryFilters } from 'site/externalServices/qz/services/v1/TransactionsServiceManager';
+import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { escapeHtml } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import GameLogoTmpl from 'site/packages/secondChance/templates/GameLogoTmpl.html';
+import type { Choice } from 'site/packages/secondChance/utils/SecondChanceGameManager';
+import type { HistoryTab } from '../tabs/HistoryTab';
+import MyTransactionsFilterTmpl from '../templates/MyTransactionsFilterTmpl.html';
+import {
+  MyTransactionsFilterManager as chosen,
+  chosenSpan,
+  type DateOrder,
+  type DateRange,
+  type Days,
+} from './MyTransactionsFilterManager';
+
+const ORDERS: DateOrder[] = ['filterDateLatestFirst', 'filterDateOldestFirst'];
+
+/** The bar above one tab's list. Every choice applies at once; game and type last as long as the bar. */
+export class MyTransactionFilterWidget extends FilterBar {
+  declare options: FilterBarOptions & { tab: HistoryTab; onChange(searchItems: HistoryFilters): unknown };
+  declare private searchItems: HistoryFilters;
+
+  override events(): Record<string, EventCallback> {
+    return {
+      ...super.events(),
+      'click [name=dateRange]': this.chooseRange,
+      'change #historyType': this.chooseType,
+      'click [data-qz-selector=gameFilter]': this.showAllGamesPopup,
+    };
+  }
+
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.FILTER_VALUE_CHANGED]: this.chooseGame };
+  }
+
+  override render() {
+    const { types, hasGames } = this.options.tab;
+    this.searchItems = {};
+    Object.assign(this.options, {
+      filters: { label: texts.filter, panel: this.compileTemplate(MyTransactionsFilterTmpl, { types, hasGames }) },
+      sortChoices: ORDERS.map((order) => ({ order, name: texts.myTransactions[order] })),
+      order: chosen.sort,
+      sortCallback: (order: DateOrder) => {
+        chosen.sort = order;
+        this.change();
+      },
+    });
+    super.render();
+    this.change();
+    return this;
+  }
+
+  private chooseRange(event: DomEvent) {
+    const dateRange = (event.currentTarget as HTMLInputElement).value as DateRange;
+    if (dateRange !== 'customDate') {
+      chosen.dateRange = dateRange;
+      return this.change();
+    }
+    // It counts as chosen only once its days are known.
+    event.preventDefault();
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('../views/CustomDatePopupView'),
+      createElPopupSelector: '#customDatePopup',
+      createElTemplateParams: { days: chosen.customDays },
+      callBackDateRange: (customDays: Days) => {
+        Object.assign(chosen, { dateRange, customDays });
+        this.change();
+      },
+    });
+  }
+
+  private chooseType({ currentTarget }: DomEvent) {
+    const type = (currentTarget as HTMLSelectElement).value.toUpperCase();
+    this.change({ lotteryTransactionType: type === 'ALL' ? '' : type });
+  }
+
+  /** The history knows games by their product number; those on paper have none. */
+  private showAllGamesPopup() {
+    const games = GameConfigurationManager.gamesWith((game) => game.productId);
+    const types: Choice[] = [
+      { name: texts.AllGames, value: 'all' },
+      ...games.map(({ displayName, classname }) => ({ name: escapeHtml(displayName), value: classname })),
+    ];
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('site/packages/secondChance/views/AllGamesPopupView'),
+      createElPopupSelector: '#allGamesPopup',
+      createElTemplateParams: { types },
+    });
+  }
+
+  private chooseGame(game: Choice) {
+    this.$('[data-qz-selector=gameFilterLabel]').html(GameLogoTmpl({ game }));
+    this.change({ product: GameConfigurationManager.getGameConfiguration(game.value)?.productId });
+  }
+
+  private change(searchItems?: HistoryFilters) {
+    const { from, to } = chosenSpan();
+    const days = [from, to].map((day) => dayjs(day).format(texts.dateFormats.myTransactionsGroupHeaderDateFormat));
+    this.$('[data-qz-selector=chosenDays]').text(days.join(' – '));
+    this.$(`[name=dateRange][value=${chosen.dateRange}]`).prop('checked', true);
+    this.searchItems = { ...this.searchItems, ...searchItems };
+    this.options.onChange(this.searchItems);
+  }
+}

@@ -1,0 +1,27 @@
+import { formatDate } from 'site/core/utils/common/dates';
+import { currencyHistoryFormatted } from 'site/core/utils/common/money';
+import { texts } from 'site/nls/i18n';
+
+export const HISTORY = '#player/mytransactions';
+
+/** Without its sign: the look of an amount tells which way it went. */
+export const inMoney = (cents: number | string | undefined) =>
+  texts.currencySymbol + currencyHistoryFormatted(cents, true);
+
+export const inPoints = (points: number | null | undefined) => `${points ?? 0} ${texts.pointSymbol}`;
+
+/** "WAGER" becomes "Wager". */
+export const asWord = (code = '') => code.charAt(0).toUpperCase() + code.slice(1).toLowerCase();
+
+export const yesOrNo = (isSo: unknown) => (isSo ? texts.yes : texts.no);
+
+export const dayOf = (time: number | undefined) =>
+  formatDate(time, texts.dateFormats.myTransactionsTransactionDetailDateFormat);
+
+export const dayAndTimeOf = (time: number) =>
+  formatDate(time, `${texts.dateFormats.myTransactionsGroupHeaderDateFormat} [at] HH:mm:ss`);
+
+export function getTransactionTypeClass(type: string | undefined) {
+  const word = asWord(type);
+  return word === 'Validation' ? 'amount-credit' : word === 'Cancellation' ? 'amount-cancel' : 'amount-debit';
+}

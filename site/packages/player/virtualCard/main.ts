@@ -1,0 +1,22 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+const CARD = 'player/managepersonalinfo/virtualCard';
+const BARCODE = `${CARD}/:barcodeNumber`;
+
+export class VirtualCardRouter extends BaseRouter {
+  override routes() {
+    return { [CARD]: 'showVirtualCard', [BARCODE]: 'showVirtualCardBarcode' };
+  }
+
+  override permissions() {
+    return { [CARD]: 'Edit', [BARCODE]: 'Edit' };
+  }
+
+  showVirtualCard() {
+    return this.show(() => import('./views/VirtualCardView'));
+  }
+
+  showVirtualCardBarcode() {
+    return this.show(() => import('./views/VirtualCardBarcodeView'));
+  }
+}
