@@ -77,11 +77,11 @@ test('from the home page one is paused, resumed, topped up and cancelled; an edi
 
 test('a change that the platform rejects is told, and is no part of the next', async () => {
   const page = await open();
-  await openDetails(page, 'Pick-6');
-  await button(page, 'pause subscription').click();
+  await openDetails(page, 'Pick 6');
+  await button(page, 'resume subscription').click();
   await readMessage(page, 'Error');
-  expect(await fact(page, 'Status:')).toBe('ACTIVE');
-  expect(await sentBy(page, 'enable')).toMatchObject({ status: 'ACTIVE', autoTopUp: true });
+  expect(await fact(page, 'Status:')).toBe('PAUSED');
+  expect(await sentBy(page, 'enable')).toMatchObject({ status: 'PAUSED', autoTopUp: true });
 });
 
 test.each([
@@ -105,7 +105,7 @@ test.each([
 });
 
 test.each([
-  ['Mega Millions', '$5.00'],
+  ['Pick 6', '$2.00'],
   ['Pick-3', '$1.00'],
 ])('a copy of a subscription to %s is bought as a new one', async (game, price) => {
   const page = await open();

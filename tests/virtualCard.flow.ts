@@ -22,6 +22,7 @@ test('a terminal reads the card from a screen that is bright until the card is l
   await page.getByRole('link', { name: 'Virtual Card' }).click();
   await page.getByText('Player Card ID: 71').waitFor();
   expect(await readInterleaved(barcode(page))).toBe('60412200719834');
+  expect((await barcode(page).boundingBox())?.height).toBe(225);
   await expectAccessible(page);
   await expect.poll(brightness).toEqual(['100']);
 

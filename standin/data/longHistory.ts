@@ -42,7 +42,7 @@ function addSubscriptions(world: World, player: Player) {
   const goesOn = { autoRenew: true, drawDays: ['Monday', 'Wednesday', 'Friday'] };
   subscribe(31, digits(), 'PAUSED', { ...goesOn, description: 'Our birthdays' });
   subscribe(32, draftWager('Blinkwin', [[[4, 19, 33, 62]]], { stake: 100 }), 'ACTIVE', { ...goesOn, autoTopUp: true });
-  subscribe(33, draftWager('Pick 6', [[[2, 9, 17, 25, 38, 41]]]), 'ACTIVE', { renewalStatus: 'IN_PROGRESS' });
+  subscribe(33, draftWager('Pick 6', [[[2, 9, 17, 25, 38, 41]]]), 'PAUSED', { renewalStatus: 'IN_PROGRESS' });
   subscribe(70, draftWager('Mega Millions', [[[8, 20, 31, 52, 66], [4]]], { stake: 500 }), 'CANCELLED');
   subscribe(80, powerball(0), 'CANCELLED_INVALID_PAYMENT');
   for (let count = 1; count <= 17; count++) subscribe(80 + 10 * count, powerball(count), 'FINISHED');

@@ -1,13 +1,15 @@
 import { PlayerWagerModel } from 'site/externalServices/qz/models/PlayerWagerModel';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { draftWager } from 'standin/data/draftWager';
 import { useStandIn } from 'standin/testing';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { type FactSheet, factSheet } from './facts';
 import { describeOrder } from './orderFacts';
 import { describeTransaction } from './ticketFacts';
 
 useStandIn();
+beforeAll(() => GameFlowConfigurationManager.initialize());
 beforeEach(async () => {
   await GameConfigurationLoader.loadGameRuleSets();
 });

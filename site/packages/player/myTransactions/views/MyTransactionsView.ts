@@ -47,7 +47,7 @@ export class MyTransactionsView extends TabsView {
   }
 
   override render() {
-    return this.renderPanels({ showNav: true, backUrl: '#myAccount' })
+    return this.renderPanels({ backUrl: '#myAccount' })
       .renderTemplate(TabsPageTmpl, { title: texts.myTransactions.title })
       .renderTabs();
   }
