@@ -16,7 +16,6 @@ import { persistent } from 'site/core/utils/storage/storage';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { texts } from 'site/nls/i18n';
-import { RegistrationFieldsManager } from 'site/packages/player/register/utils/RegistrationFieldsManager';
 import clubMark from 'site/skin/images/club-mark.svg?inline';
 import lotteryMark from 'site/skin/images/touch-icon-114.svg?inline';
 import { giveUpBiometrics, scanForCredentials, settleBiometrics } from '../biometricSignIn';
@@ -87,7 +86,6 @@ export class LoginPopupView extends BasePopupView {
 
   /** With what finger or face has unlocked, or else with what was typed. */
   async signIn(scanned?: Credentials) {
-    RegistrationFieldsManager.removeRegistrationFlow();
     persistent.set('lastLoggedInWithCredentials', true);
     this.clearNotifications();
     if (!scanned && !this.validation.check()) return analytics.execute('login-sign_in-error');

@@ -11,7 +11,6 @@ import type { FormValues } from 'site/packages/player/managePersonalInfo/views/F
 import RegistrationTmpl from '../templates/RegistrationTmpl.html';
 import { registrationGroups } from '../utils/accountFields';
 import { firstChoices } from '../utils/noticeChoices';
-import { RegistrationFieldsManager } from '../utils/RegistrationFieldsManager';
 import { RegistrationStateManager } from '../utils/RegistrationStateManager';
 import { register } from '../utils/register';
 import { AccountFormView } from './AccountFormView';
@@ -49,7 +48,6 @@ export class RegistrationView extends AccountFormView {
     if (mobileapp.registration?.firstTime !== false) draft = emptyDraft();
     await this.changePage();
     mobileapp.registration = { ...mobileapp.registration, firstTime: false };
-    RegistrationFieldsManager.setRegistrationFlow();
   }
 
   override render() {
@@ -66,7 +64,6 @@ export class RegistrationView extends AccountFormView {
   override onViewRemove() {
     super.onViewRemove();
     this.keepDraft();
-    RegistrationFieldsManager.removeRegistrationFlow();
   }
 
   /** A refusal may be about a field of the first step. */
