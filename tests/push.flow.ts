@@ -60,6 +60,8 @@ test.each(['Android', 'iOS'] as const)('%s joins at the sign-in, and shows what 
   await signedInAs(page, 'Sam');
   await whenQuiet(page);
   await goTo(page, 'player/contact');
+  await page.getByText(REGISTERED).waitFor();
+  await expectAccessible(page);
   await readMessage(page, REGISTERED);
 
   const tester = await page.context().newPage();
@@ -73,6 +75,16 @@ test.each(['Android', 'iOS'] as const)('%s joins at the sign-in, and shows what 
   await happen(page, 'push', { route: 'player/messages' });
   await page.getByRole('dialog', { name: 'Notification' }).getByRole('button', { name: 'Confirm' }).click();
   await page.getByRole('heading', { name: 'Messages' }).waitFor();
+});
+
+test("a player's messages go with the sign-out", async () => {
+  const page = await openSubscribed('menu');
+  for (const message of ['Sam has won', 'Sam has won again']) await happen(page, 'push', { message });
+  await page.getByText('Sam has won').waitFor();
+  await button(page, 'Sign Out').click();
+  await readMessage(page, 'successfully signed out');
+  await happen(page, 'push', { message: 'For everybody' });
+  await expect.poll(() => page.locator('.toast').allInnerTexts()).toEqual([expect.stringContaining('For everybody')]);
 });
 
 test('a browser loads no push code, also for the pages about it', async () => {

@@ -244,7 +244,7 @@ export const wagering = {
     DEVICE_SUBSCRIBE_FAIL:
       'There was a problem with subscribing this device to push notifications. Please check MY ACCOUNT > MY PREFERENCES. If the problem persists you can contact customer support at 1-877-555-0142.',
     DEVICE_SUBSCRIBE_SUCCESS:
-      '<h4 style="text-align: center">Device registered for push notifications successfully.</h4><br>You can set your preferences using MY ACCOUNT > MY PREFERENCES screen.',
+      '<h3>Device registered for push notifications successfully.</h3><p>You can set your preferences using MY ACCOUNT > MY PREFERENCES screen.</p>',
     DEVICE_UNSUBSCRIBE_FAIL:
       'There was a problem while unsubscribing this device from push notifications. Please try again later. If the problem persists you can contact customer support at 1-877-555-0142.',
     DEVICE_UNSUBSCRIBE_SUCCESS: 'This device has been unsubscribed from push notifications successfully.',

@@ -20,6 +20,8 @@ export interface QueuedMessage {
   redirectUrl?: string;
   /** "page" for a line at the top of the page, "info" for news that is no failure; any other message is an alert. */
   type?: string;
+  /** In place of the popup's tick or cross. */
+  icon?: string;
   classes?: string;
 }
 
@@ -93,9 +95,9 @@ export class MessageNotifier {
   }
 
   /** For news that no tap has asked for: it waits until an open popup is closed. */
-  showInTurn({ message: body = '', title: header, type, redirectUrl }: QueuedMessage) {
+  showInTurn({ message: body = '', title: header, type, icon, redirectUrl }: QueuedMessage) {
     const popupClass = type === 'info' ? 'InfoPopupView' : 'AlertPopupView';
-    this.tell({ popupClass, data: { header, body }, forceClose: false }, redirectUrl);
+    this.tell({ popupClass, data: { header, body, ...(icon && { icon }) }, forceClose: false }, redirectUrl);
   }
 
   showInfo(body: string, header?: string, redirectUrl?: string, callback?: () => unknown, scope?: unknown) {
@@ -136,6 +138,14 @@ export class MessageNotifier {
 
   clearQueueMessages() {
     this.messages = [];
+  }
+
+  /** What waits, and the notices on show, were meant for the player who has left. */
+  forgetPlayer() {
+    this.clearQueueMessages();
+    this.notices = [];
+    this.pendingNotifications = 0;
+    $(this.place).find(`[data-qz-selector=${PUSH_TOAST}]`).remove();
   }
 
   /** Shows what was kept for this page. */

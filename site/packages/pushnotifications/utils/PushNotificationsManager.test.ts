@@ -37,10 +37,14 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-async function signIn(email = 'sam@example.com', userPlayerID = SAM) {
+async function signIn(
+  email = 'sam@example.com',
+  userPlayerID = SAM,
+  topic: string = EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE,
+) {
   await standIn.signIn(email);
   Object.assign(Session, { playerData: { userPlayerID }, sessionTimeout: Date.now() + 60_000 });
-  MessageBus.publish(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
+  MessageBus.publish(topic);
   await manager.whenSettled();
 }
 
@@ -116,6 +120,13 @@ test('a start without network registers when it returns', async () => {
   MessageBus.publish(EVENTS.NETWORK_HAS_ACCESS, { hasAccess: true });
   await vi.advanceTimersByTimeAsync(10);
   expect([manager.getState(), pushDevice.getPushId()]).toEqual(['resolved', ID]);
+});
+
+test('the phone joins a player whose session goes on only after its id has come', async () => {
+  installPhone();
+  await manager.start();
+  await signIn('sam@example.com', SAM, EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
+  expect(await devices()).toEqual([ID]);
 });
 
 test('iOS is asked until it has a token, and an empty one is none', async () => {

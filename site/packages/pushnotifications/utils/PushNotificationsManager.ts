@@ -22,6 +22,8 @@ interface StoredPush {
 }
 
 const SIGNED_IN = MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE;
+/** After a start without network, the phone's id is there before the player who stayed signed in. */
+const RESUMED = MessageBus.EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE;
 const BY_THE_APP = { headers: { 'X-KV-FROM-USER': 'false' }, quiet: true };
 /** In milliseconds: how long a page waits for the phone's id. */
 const PATIENCE = 3000;
@@ -36,11 +38,13 @@ export class PushNotificationsManager extends PushRegistration {
 
   override start() {
     MessageBus.subscribe(SIGNED_IN, this, this._handleSessionLoginProcessComplete);
+    MessageBus.subscribe(RESUMED, this, this._handleInitStateChange);
     return super.start();
   }
 
   override stop() {
     MessageBus.unsubscribe(SIGNED_IN, this._handleSessionLoginProcessComplete, this);
+    MessageBus.unsubscribe(RESUMED, this._handleInitStateChange, this);
     super.stop();
   }
 
@@ -134,7 +138,7 @@ export class PushNotificationsManager extends PushRegistration {
     const stored = this.getStoredExternalClientId(playerId);
     if (stored?.sharedDeviceMsg || UserManager.isOnly(playerId)) return;
     const message = texts.PushNotifications.DEVICE_IS_SHARED;
-    GlobalMessageNotifier.showInTurn({ message, title: texts.alertCallbackGenericTitle, type: 'info' });
+    GlobalMessageNotifier.showInTurn({ message, title: texts.alertCallbackGenericTitle, type: 'info', icon: 'info' });
     persistent.set(keyOf(playerId), { ...stored, sharedDeviceMsg: true });
   }
 }
