@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import { HOUR } from './data/durations';
+import { applyDueRaises } from './data/limits';
 import type { Player } from './data/players';
 import { refuse } from './refuse';
 import type { World } from './world';
@@ -8,13 +9,19 @@ const LIFETIMES = { access: 2 * HOUR, refresh: 720 * HOUR, oneTime: HOUR / 60, e
 
 type TokenKind = keyof typeof LIFETIMES;
 
+/** A player's own session limit can make a session shorter. */
+function lifetimeOf({ players }: World, kind: TokenKind, player: string | number) {
+  const limit = players.find(({ id }) => String(id) === String(player))?.sessionLimits.singleSessionLimit;
+  return kind === 'access' && limit ? Math.min(limit, LIFETIMES.access) : LIFETIMES[kind];
+}
+
 // A token says what it is good for, so that a page stays signed in when the stand-in starts again.
 const write = (world: World, kind: TokenKind, player: string | number) =>
-  `${kind}.${player}.${world.clock.now() + LIFETIMES[kind]}.${crypto.randomUUID().slice(0, 8)}`;
+  `${kind}.${player}.${world.clock.now() + lifetimeOf(world, kind, player)}.${crypto.randomUUID().slice(0, 8)}`;
 
 /** The reply of a sign-in; `player` is "anonymous" on the e-instant servers for people without an account. */
 export function issueTokens(world: World, player: string | number, kind: TokenKind = 'access') {
-  const expiresIn = String(LIFETIMES[kind] / 1000);
+  const expiresIn = String(lifetimeOf(world, kind, player) / 1000);
   const access = { tokenType: 'OAuth', token: write(world, kind, player), tokenParams: { expiresIn } };
   if (kind === 'oneTime') return [{ ...access, authCode: write(world, kind, player) }];
   return [access, { tokenType: 'REFRESH', token: write(world, 'refresh', player), tokenParams: {} }];
@@ -32,5 +39,7 @@ export const tokenOf = (context: Context) => context.req.header('Authorization')
 /** The signed-in player of a request; without one the platform refuses. */
 export function playerOf(context: Context, world: World): Player {
   const id = ownerOf(world, 'access', tokenOf(context));
-  return world.players.find((player) => String(player.id) === id) ?? refuse(401, 'TOKEN_NOT_AUTHORIZED');
+  const player = world.players.find((known) => String(known.id) === id) ?? refuse(401, 'TOKEN_NOT_AUTHORIZED');
+  player.spendingLimits = applyDueRaises(player.spendingLimits, world.clock.now());
+  return player;
 }

@@ -53,6 +53,7 @@ test.each(['Android', 'iOS'] as const)(
     await signedInAs(page, 'Sam');
     expect((await signIn).headers()['x-fingerprint-login']).toBe('true');
     expect(await (await devices).json()).toMatchObject([
+      { name: "Sam's Android Tablet" },
       { authenticationEnabled: true, name: expect.stringMatching(/^Sam's/) },
     ]);
   },

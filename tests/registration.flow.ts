@@ -131,6 +131,11 @@ test('neither a refusal nor a lost network costs what was typed, and lost prefer
   await press(page, 'Create Account');
   await page.getByRole('dialog', { name: 'Welcome!' }).getByText('preferences could not be saved').waitFor();
   expect(new URL(page.url()).hash).toBe('#player/managepersonalinfo/mobile');
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('switch', { name: 'I Opt-In' }).click();
+  await press(page, 'Join Now');
+  await page.waitForURL('**/*#player/managePayments/addCard');
 });
 
 test('an account whose first sign-in fails is told as made', async () => {

@@ -4,7 +4,7 @@ import { DAY } from './durations';
 
 const paragraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
-/** Terms and privacy policy have a second version, which some players have yet to accept. */
+/** Terms, privacy policy and research have a second version, which some players have yet to accept. */
 export function createConsents(startedAt: number): Consent[] {
   const consent = (
     id: string,
@@ -60,22 +60,28 @@ export function createConsents(startedAt: number): Consent[] {
       false,
       ['RESEARCH'],
       paragraphs('We may ask you to take part in surveys about our games.'),
+      paragraphs('We may ask you to take part in surveys about our games, by e-mail or by phone.'),
     ),
   ];
 }
 
 /** A player's answers: everything accepted in the version given, or nothing asked yet. */
-export function answersTo(consents: Consent[], version: '1' | '2' | undefined, startedAt: number): PlayerConsent[] {
+export function answersTo(
+  consents: Consent[],
+  version: '1' | '2' | undefined,
+  startedAt: number,
+  outdated?: string,
+): PlayerConsent[] {
   if (!version) return [];
   return consents.map(({ id, mandatory, descriptions }) => {
-    const isOutdated = Number(version) < descriptions.length;
+    const isOutdated = id === outdated || (mandatory && Number(version) < descriptions.length);
     return {
       id,
-      enabled: mandatory || id === '11',
+      enabled: mandatory || id === '11' || isOutdated,
       language: 'en_US',
       version: mandatory ? version : '1',
-      requiresConsent: mandatory && isOutdated,
-      nextVersion: mandatory && isOutdated ? String(descriptions.length) : null,
+      requiresConsent: isOutdated,
+      nextVersion: isOutdated ? String(descriptions.length) : null,
       updateDate: startedAt - 60 * DAY,
     };
   });

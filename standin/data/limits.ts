@@ -1,4 +1,4 @@
-import { HOUR } from './durations';
+import { DAY, HOUR } from './durations';
 
 /** Spending limits in cents, each kind with the most that the platform allows. */
 const SPENDING = {
@@ -33,6 +33,33 @@ export function createSpendingLimits(): SpendingLimit[] {
     limit(maximumType, maximum, null, 2 * index + 2),
   ]);
 }
+
+/** A lower limit holds at once and ends a raise that waits; a higher one waits for a day, however often it is sent. */
+export function changeLimit(limits: SpendingLimit[], { type, value }: SpendingLimit, now: number): SpendingLimit[] {
+  const own = limits.filter((limit) => limit.type === type);
+  const active = own.find(({ status }) => status === 'ACTIVE');
+  if (!active || own.some((limit) => limit !== active && limit.value === value)) return limits;
+  const others = limits.filter((limit) => limit.type !== type);
+  if (value <= active.value) return [...others, withValue(active, value)];
+  return [...others, active, { ...active, id: `${active.id}w`, status: 'INACTIVE', value, beginTime: now + DAY }];
+}
+
+/** Puts the raises whose time has come in force. */
+export function applyDueRaises(limits: SpendingLimit[], now: number): SpendingLimit[] {
+  const due = limits.filter(({ status, beginTime }) => status === 'INACTIVE' && (beginTime ?? 0) <= now);
+  return limits.flatMap((limit) => {
+    const raise = due.find(({ type }) => type === limit.type);
+    if (!raise) return limit;
+    return limit === raise ? [] : withValue(limit, raise.value);
+  });
+}
+
+/** What was spent stays spent, so a limit can be overdrawn by lowering it. */
+const withValue = (limit: SpendingLimit, value: number): SpendingLimit => ({
+  ...limit,
+  value,
+  valueLeft: limit.valueLeft === null ? null : limit.valueLeft + value - limit.value,
+});
 
 export const createSessionLimits = () => ({
   singleSessionLimit: 2 * HOUR,

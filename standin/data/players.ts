@@ -6,6 +6,7 @@ import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsen
 import type { PlayerProfile } from 'site/externalServices/qz/models/PlayerProfileModel';
 import type { PlayerTicket } from 'site/externalServices/qz/models/PlayerTicketModel';
 import { answersTo, createConsents } from './consents';
+import { createTablet } from './devices';
 import { DAY } from './durations';
 import { createFavorites } from './favorites';
 import { createSessionLimits, createSpendingLimits } from './limits';
@@ -30,6 +31,8 @@ interface Draft {
   points?: number;
   /** Version of the consents that the player has accepted. */
   accepted?: '1' | '2';
+  /** An optional consent that the player has given in its first version. */
+  outdated?: string;
   /** Sign-ins are refused with this code. */
   refusal?: string | number;
   selfExcluded?: boolean;
@@ -105,12 +108,13 @@ export function createPlayer(draft: Draft, startedAt: number) {
     profile,
     account,
     services: [{ serviceId: id * 10, serviceType: 5001, firstLoginDone: draft.firstLoginDone ?? true }],
-    answers: answersTo(createConsents(startedAt), accepted, startedAt) as PlayerConsent[],
-    devices: [] as AuthorizedDevice[],
+    answers: answersTo(createConsents(startedAt), accepted, startedAt, draft.outdated) as PlayerConsent[],
+    devices: (id === SAM ? [createTablet(firstName, startedAt)] : []) as AuthorizedDevice[],
     exports: [] as DataExportRequest[],
 
     spendingLimits: createSpendingLimits(),
     sessionLimits: createSessionLimits(),
+    signedInAt: startedAt,
     paymentSources: isFull ? createPaymentSources(startedAt) : [],
     cards: isFull ? createCards() : [],
     purchases: createPurchases(),
@@ -154,6 +158,7 @@ export const createPlayers = (startedAt: number): Player[] =>
         email: 'robin@example.com',
         money: { gaming: 0, bonus: 0, winning: 1900 },
         accepted: '2',
+        outdated: '13',
         selfExcluded: true,
         wasUpgraded: true,
       },

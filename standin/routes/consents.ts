@@ -1,3 +1,5 @@
+import type { Context } from 'hono';
+import { DAY } from '../data/durations';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
@@ -23,12 +25,22 @@ export const consents: AddRoutes = (app, world) => {
     return context.json(answer);
   });
 
-  app.get('/api/v2/players/self/export/data', (context) => context.json(playerOf(context, world).exports));
-  app.post('/api/v2/players/self/export/data', (context) => {
+  /** A copy of the data takes a day. */
+  function exportsOf(context: Context) {
     const { exports } = playerOf(context, world);
+    for (const request of exports) {
+      const completionDate = (request.requestDate ?? 0) + DAY;
+      if (completionDate <= world.clock.now()) Object.assign(request, { status: '3', completionDate });
+    }
+    return exports;
+  }
+
+  app.get('/api/v2/players/self/export/data', (context) => context.json(exportsOf(context)));
+  app.post('/api/v2/players/self/export/data', (context) => {
+    const exports = exportsOf(context);
     if (exports.some(({ completionDate }) => !completionDate)) refuse(409, 'DATA_EXPORT_TASK_ALREADY_EXECUTED');
     exports.push({
-      transactionId: crypto.randomUUID(),
+      transactionId: String(world.nextId()),
       status: '0',
       requestDate: world.clock.now(),
       completionDate: null,
@@ -36,8 +48,10 @@ export const consents: AddRoutes = (app, world) => {
     return context.json(exports);
   });
 
-  app.on('POST', ['/api/v2/players/self/close', '/api/v1/players/self/kvs/close'], (context) => {
-    playerOf(context, world).refusal = 'ACCOUNT_CLOSED';
+  app.on('POST', ['/api/v2/players/self/close', '/api/v1/players/self/kvs/close'], async (context) => {
+    const player = playerOf(context, world);
+    player.refusal = 'ACCOUNT_CLOSED';
+    if ((await context.req.json()).removeData) world.players = world.players.filter((other) => other !== player);
     return context.body(null, 204);
   });
 };

@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { MAXIMUM_DEVICES } from '../data/devices';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
@@ -12,7 +13,11 @@ export const devices: AddRoutes = (app, world) => {
 
   app.get(PATH, (context) => context.json(playerOf(context, world).devices));
   app.get(`${PATH}/configuration`, (context) =>
-    context.json({ maximumDevices: 5, reauthenticationInterval: 30, systemWideAuthenticationEnabled: true }),
+    context.json({
+      maximumDevices: MAXIMUM_DEVICES,
+      reauthenticationInterval: 30,
+      systemWideAuthenticationEnabled: true,
+    }),
   );
   app.put(`${PATH}/:id`, async (context) =>
     context.json(Object.assign(find(context), await context.req.json(), { dateUpdated: world.clock.now() })),

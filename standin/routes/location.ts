@@ -32,6 +32,14 @@ export const location: AddRoutes = (app, world) => {
     context.json({ content: String(playerOf(context, world).id) }),
   );
 
+  // Where the pretend phone's messages arrive. One that ends with a player's number opts that player in.
+  app.post('/stand-in/sms', async (context) => {
+    const { text } = await context.req.json();
+    const player = world.players.find(({ id }) => text.endsWith(` ${id}`));
+    if (player) player.optIn = { status: 'OPT_IN_CONFIRMED', mobilePhone: { mobileNumber: `1555${player.id}0` } };
+    return context.body(null, 204);
+  });
+
   app.get('/api/v2/draw-games/device-auth', (context) => {
     playerOf(context, world);
     return context.json({});

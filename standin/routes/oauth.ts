@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { MAXIMUM_DEVICES } from '../data/devices';
 import type { Player } from '../data/players';
 import { refuse } from '../refuse';
 import { issueTokens, ownerOf, playerOf } from '../tokens';
@@ -21,6 +22,7 @@ export const oauth: AddRoutes = (app, world) => {
     const player = world.players.find(({ profile }) => profile.userName?.toLowerCase() === name);
     if (player?.password !== credentials.PASSWORD || !player) return refuse(401, WRONG_CREDENTIALS);
     if (player.refusal) refuse(401, player.refusal);
+    player.signedInAt = world.clock.now();
     noteDevice(player, context, world.clock.now());
     // With the remote game server in charge, the app takes the code and exchanges it.
     const [access, refresh] = issueTokens(world, player.id);
@@ -60,14 +62,14 @@ export const oauth: AddRoutes = (app, world) => {
   });
 };
 
-/** A sign-in adds the phone to the player's devices. */
+/** A sign-in adds the phone to the player's devices, where the oldest makes room for it. */
 function noteDevice(player: Player, context: Context, now: number) {
   const [name, uid] = context.req.header('X-DEVICE-NAME')?.split(':') ?? [];
   if (!name || !uid) return;
   const biometric = context.req.header('X-FINGERPRINT-LOGIN') === 'true';
   const known = player.devices.find((device) => device.uid === uid);
   const device = known ?? {
-    id: String(800 + player.devices.length),
+    id: crypto.randomUUID(),
     uid,
     name,
     authenticationEnabled: false,
@@ -76,6 +78,6 @@ function noteDevice(player: Player, context: Context, now: number) {
     dateCreated: now,
     dateUpdated: now,
   };
-  if (!known) player.devices.push(device);
+  if (!known) player.devices = [...player.devices, device].slice(-MAXIMUM_DEVICES);
   device[biometric ? 'lastFingerPrintLogin' : 'lastPasswordLogin'] = now;
 }

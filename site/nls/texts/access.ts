@@ -242,6 +242,7 @@ export const access = {
   formValidateMessageMaxLength: 'Message cannot have more than {0} characters',
   formValidateMaxLength: 'Please enter no more than {0} characters.',
   formValidateRangeLength: 'Please enter {0} to {1} characters.',
+  formValidateCurrency: 'Please enter dollars and cents, such as 25.50.',
   formValidateMin: 'Please enter {0} or more.',
   formValidateMax: 'Please enter {0} or less.',
   formValidateEqualTo: 'Please enter the same value again.',
@@ -276,6 +277,7 @@ export const access = {
   wagerLimitsUpdateSuccessful: 'Your limits have been updated.',
   limitsCooloffInfoValue: 'You recently updated your limit to ',
   limitsCooloffInfoDate: 'Due to cool off period this change is pending and will be applied on ',
+  resetLimits: 'Reset Limits',
   limitChangePending: 'Limit change pending',
 
   // Limits of the time spent

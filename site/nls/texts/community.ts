@@ -381,6 +381,10 @@ export const community = {
     yourAccountClosureRequestIsSent: 'Your Account Closure Request is sent',
     yourAccountClosureRequestMessage:
       'Your account closure request has been received is being executed. Your data will be removed from our systems within the next 7-10 days.',
+    closureRequestReceived: 'Your account closure request has been received.',
+    consentsWithdrawn: 'Your consents have been withdrawn',
+    consentsWithdrawnMessage:
+      'All your optional consents have been withdrawn. Your account stays open, and you can give them again at any time.',
     weAreSadToSeeYouGo: "We're sad to see you go...",
     closeAccountMessage:
       '<p>To initiate the closure of your account please click on the button below. Once you confirm this you will no longer have access to or be able to play any of the games on the portal and any remaining balance in your account will be refunded back to your registered payment method.</p><p>If there are any pending wagers for games to be played in the future these can not be cancelled and any future winnings will be automatically be refunded back to your registered payment method.</p><p>To continue with this request and closure your account please click below.</p>',

@@ -506,6 +506,8 @@ export const services = {
     submitButtonLabel: 'Submit',
     optinTip:
       'To complete the opt-in process, you will need to register your mobile number with the Korvel by sending an SMS message.',
+    toDoThis: 'To do this, please:',
+    registerNow: 'Register Now',
     optinButtonTip: 'Click on Register button below, prompting an SMS message.',
     optinSmsInfo:
       'Click Send on the resulting SMS message to complete the opt-in<div>(Messages and data rates may apply)</div>',

@@ -651,6 +651,8 @@ export const wagering = {
     sessionLimitsDaysLabel: 'days',
     sessionLimitsHoursLabel: 'hrs',
     sessionLimitsMinutesLabel: 'min',
+    day: 'day',
+    panels: { singleSessionLimit: 'Session', dailyLimit: 'Daily', weeklyLimit: 'Weekly', monthlyLimit: 'Monthly' },
     max: 'max',
     remaining: 'Remaining:',
     sessionTimeLeft: 'Session Time Left:',

@@ -12,15 +12,7 @@ const forPlayers = (...patterns: string[]) => Object.fromEntries(patterns.map((p
 const places: Record<string, Record<string, string>> = {
   debug: forAll('debug'),
   'venuo/userVouchers': forAll('userVouchersView'),
-  player: {
-    ...forPlayers('player/managelimits(/:tab)'),
-  },
-  'player/devicesManager': forPlayers('devicesManager'),
   'player/yondles': { yondles: 'full' },
-  'player/consentsManagement': forPlayers(
-    'player/consentsManagement(/*rest)',
-    'player/managepersonalinfo/mobile(/*route)',
-  ),
   'player/rewards': forPlayers('player/rewards(/*rest)'),
   'player/groupPlay': forPlayers('player/groupPlay(/*rest)', 'player/group/*rest'),
 };

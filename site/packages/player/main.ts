@@ -34,6 +34,7 @@ export class PlayerAccountRouter extends BaseRouter {
       'player/walletbalance': 'showWalletBalance',
       'player/appSettings': 'showAppSettings',
       'player/notificationPreferences': 'showNotificationPreferences',
+      'player/managelimits(/:tabIndex)': 'showManageLimits',
       game: 'showGames',
     };
   }
@@ -44,6 +45,7 @@ export class PlayerAccountRouter extends BaseRouter {
       'player/changePassword': 'Edit',
       'player/balance': 'Edit',
       'player/notificationPreferences': 'Edit',
+      'player/managelimits(/:tabIndex)': 'Edit',
       game: 'Edit',
     };
   }
@@ -118,6 +120,10 @@ export class PlayerAccountRouter extends BaseRouter {
 
   showNotificationPreferences() {
     return this.show(() => import('./notificationPreferences/views/NotificationPreferencesView'));
+  }
+
+  showManageLimits() {
+    return this.show(() => import('./manageLimits/views/ManageLimitsView'));
   }
 
   showGames() {

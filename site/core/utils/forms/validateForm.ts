@@ -8,6 +8,8 @@ export interface ValidationSettings {
   messages?: Record<string, string | Record<string, string>>;
   /** Rules that only this form has. */
   ownRules?: Record<string, Rule>;
+  /** Makes of a field's text what the rules are asked about. */
+  normalizer?: (text: string) => string;
   /** Whether a failed check moves to the first field to mend; on when absent. */
   focusInvalid?: boolean;
 }
@@ -51,7 +53,7 @@ export function validateForm(form: HTMLFormElement, settings: ValidationSettings
       if (isSilent && name === 'trimSpaces') continue;
       const rule = settings.ownRules?.[name] ?? validationRules[name];
       if (!rule) throw new Error(`No validation rule is called ${name}`);
-      const value = readValue(field);
+      const value = settings.normalizer?.(readValue(field)) ?? readValue(field);
       if ((value || rule.asksEmpty) && !rule.test(value, parameter, field)) {
         return format(ownMessage(field, name) ?? rule.message(), ...[parameter].flat());
       }

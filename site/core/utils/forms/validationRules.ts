@@ -14,6 +14,7 @@ export interface Rule {
 
 const ADULT = 18;
 const EMAIL = /^[\w'+-]+(?:\.[\w'+-]+)*@(?:[\w-]*[a-z\d]\.)+[a-z]{2,7}$/i;
+const DOLLARS = /^(?:0|[1-9]\d*)(?:\.\d{0,2})?$/;
 const PO_BOX = /\b(?:P\. ?O\.|PO ?BOX|BOX|POB|P O BOX)\b/i;
 
 const withoutMask = (value: string) => value.replace(/[/() -]/g, '');
@@ -39,6 +40,7 @@ export const validationRules: Record<string, Rule> = {
     message: () => texts.formValidateNumber,
   },
   digits: { test: (value) => /^\d+$/.test(value), message: () => texts.formValidateDigits },
+  currency: { test: (value) => DOLLARS.test(value), message: () => texts.formValidateCurrency },
   min: { test: (value, least: number) => Number(value) >= least, message: () => texts.formValidateMin },
   max: { test: (value, most: number) => Number(value) <= most, message: () => texts.formValidateMax },
 

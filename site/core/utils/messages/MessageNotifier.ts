@@ -31,7 +31,7 @@ export interface ConfirmOptions {
     body?: string;
     confirmButtonLabel?: string;
     cancelButtonLabel?: string;
-    confirmButtonType?: 'primary' | 'light';
+    confirmButtonType?: 'primary' | 'light' | 'danger';
     cancelButtonType?: 'primary' | 'light';
     hideCancelButton?: boolean;
   };

@@ -38,9 +38,9 @@ export function giveUpBiometrics() {
 /** After a sign-in on a phone that has biometrics. Settles when the player has read all that it had to say. */
 export async function settleBiometrics(credentials: Credentials) {
   try {
-    if (persistent.get(FINGERPRINT_FIRST_TIME_KEY) !== false) await offer(credentials);
+    if (devices.setFingerprintCredentialsAfterNextLogin()) await keep(credentials);
+    else if (persistent.get(FINGERPRINT_FIRST_TIME_KEY) !== false) await offer(credentials);
     else if (scanner.isEnabled()) await extendExpiry();
-    else if (devices.setFingerprintCredentialsAfterNextLogin()) await keep(credentials);
   } catch (error) {
     await tell('AlertPopupView', failureText(error), texts.failureCallbackGenericTitle);
   }
@@ -61,6 +61,7 @@ async function offer(credentials: Credentials) {
 
 async function keep(credentials: Credentials) {
   devices.setFingerprintCredentialsAfterNextLogin(false);
+  persistent.set(FINGERPRINT_FIRST_TIME_KEY, false);
   const { savingPasswordError, loginEnabled } = texts[scanner.getType()];
   const enrolment = await scanner.setUserCredentials(credentials).catch(() => undefined);
   if (enrolment === 'FINGERPRINT_CANCELLED') return;

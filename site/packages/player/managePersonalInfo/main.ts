@@ -9,6 +9,7 @@ const routes = {
   'player/myinfo': 'showMyAccount',
   'player/managepersonalinfo/messagePreferences': 'showMessagePreferences',
   'player/managepersonalinfo/notificationPreferences': 'showNotificationPreferences',
+  'player/managepersonalinfo/mobile(/*route)': 'showMobilePreferences',
 };
 const routeOf = (page: EditPageName) => `player/managepersonalinfo/${page}(/:action)`;
 
@@ -38,6 +39,10 @@ export class ManagePersonalInfoRouter extends BaseRouter {
 
   showNotificationPreferences() {
     return this.show(() => import('./views/NotificationPreferencesView'));
+  }
+
+  showMobilePreferences() {
+    return this.show(() => import('./views/MobilePreferencesView'));
   }
 
   showEditPage(page: EditPageName, action?: string) {

@@ -11,6 +11,7 @@ import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
+import { reauthorize } from './reauthorize';
 
 // What `Session` exchanges with the platform, as its `PlatformSession` asks.
 
@@ -118,7 +119,7 @@ async function noteFirstLogin() {
   Session.update({ playerServiceDTO: lottery });
   if (lottery.firstLoginDone) return;
   await services.firstLogin();
-  Session._handleLogin((await services.reauthorize()).body);
+  await reauthorize();
 }
 
 export const loadPlayerInfo = () => learn(readPlayerInfo);

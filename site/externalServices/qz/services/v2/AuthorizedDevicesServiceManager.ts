@@ -53,7 +53,9 @@ export const AuthorizedDevicesServiceManager = {
 
   async updateDevice(device: AuthorizedDeviceModel, changes: Partial<AuthorizedDevice>) {
     if (device.isNew()) throw ServiceError.unsent(texts.generalError, device);
-    const name = (changes.name ?? device.get('name') ?? '').replaceAll(':', '');
+    // A colon parts name and uid at every sign-in.
+    const plain = (name?: string | null) => (name ?? '').replaceAll(':', '').trim();
+    const name = plain(changes.name) || plain(device.get('name'));
     const result = await callService(device, 'update', 'ERROR.OVK.Player.AuthorizedDevices.UpdateDevice', {
       body: { ...changes, name },
     });

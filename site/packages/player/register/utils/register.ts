@@ -8,6 +8,7 @@ import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/Con
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
 import { toStoredNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
+import { reauthorize } from 'site/packages/player/session/reauthorize';
 import { addressNotices, type NoticeChoices } from './noticeChoices';
 
 const BALANCE_ATTEMPTS = 7;
@@ -43,7 +44,7 @@ export async function upgrade(form: RegistrationForm) {
 }
 
 async function learnNewLevel() {
-  Session._handleLogin((await services.reauthorize()).body);
+  await reauthorize();
   await Session.loadPlayerInfo();
   await succeeds(ConsentsServiceManager.getPlayerFullConsents());
 }

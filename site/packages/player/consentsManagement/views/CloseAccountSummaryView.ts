@@ -1,0 +1,30 @@
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { BaseView } from 'site/core/views/BaseView';
+import { texts } from 'site/nls/i18n';
+import SummaryTmpl from '../templates/SummaryTmpl.html';
+import { lastClosure } from '../utils/accountRequests';
+
+export class CloseAccountSummaryView extends BaseView {
+  override get viewName() {
+    return 'myAccount';
+  }
+
+  override render() {
+    NavigationManager.setLoginSuccessfulUrl('#');
+    const { closeAccount: title, yourAccountClosureRequestIsSent: heading } = texts.gdpr;
+    return this.renderPanels({ showNav: true }).renderTemplate(SummaryTmpl, {
+      title,
+      heading,
+      text: describeClosure(),
+    });
+  }
+}
+
+/** Speaks of the data only where it is known what becomes of it. */
+function describeClosure() {
+  const { yourAccountClosureRequestMessage, closureRequestReceived, closeYourAccountBoxBody } = texts.gdpr;
+  if (lastClosure.removeData === undefined) return closureRequestReceived;
+  return lastClosure.removeData
+    ? yourAccountClosureRequestMessage
+    : `${closureRequestReceived} ${closeYourAccountBoxBody}`;
+}

@@ -1,0 +1,15 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class DevicesManagerRouter extends BaseRouter {
+  override routes() {
+    return { devicesManager: 'showHomeView' };
+  }
+
+  override permissions() {
+    return { devicesManager: 'Edit' };
+  }
+
+  showHomeView() {
+    return this.show(() => import('./views/DevicesManagerView'));
+  }
+}

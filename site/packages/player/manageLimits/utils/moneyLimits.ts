@@ -1,0 +1,60 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { currencyDollarToCentDeformatted } from 'site/core/utils/common/money';
+import type { WagerLimit, WagerLimitsCollection } from 'site/externalServices/qz/models/WagerLimitsCollection';
+import { texts } from 'site/nls/i18n';
+
+export type LimitKind = keyof typeof MobileConfig.wagerLimitsType;
+export const PERIODS = ['daily', 'weekly', 'monthly'] as const;
+export type Period = (typeof PERIODS)[number];
+
+/** How one period's limit stands; amounts are in cents, here as everywhere in this module. */
+export interface PeriodLimit {
+  period: Period;
+  record: WagerLimit | undefined;
+  /** The maximum, for a player who has set no limit. */
+  inForce: number | undefined;
+  maximum: number | undefined;
+  pending: WagerLimit | undefined;
+}
+
+export type Entered = Partial<Record<Period, number>>;
+
+export function periodLimits(limits: WagerLimitsCollection, kind: LimitKind): PeriodLimit[] {
+  const types = MobileConfig.wagerLimitsType[kind];
+  return PERIODS.map((period) => {
+    const [limit, maximum] = [limits.getModel(types[period]), limits.getModel(types[`${period}Max`])];
+    return {
+      period,
+      record: limit?.attributes,
+      inForce: limit && currencyDollarToCentDeformatted(limit.getLimit(maximum)),
+      maximum: maximum?.get('value'),
+      pending: limits.getInactiveModel(types[period])?.attributes,
+    };
+  });
+}
+
+/** What is wrong with the order of the amounts, if anything. */
+export function findDisorder({ daily = 0, weekly, monthly = Number.POSITIVE_INFINITY }: Entered) {
+  if (weekly === undefined) return undefined;
+  if (daily > weekly) return texts.wagerLimitsLimitWeeklyGreaterThan;
+  return weekly > monthly ? texts.wagerLimitsLimitMonthlyGreaterThan : undefined;
+}
+
+/** The list that a save sends: copies, without the other kind's limits and maxima. */
+export function limitsToSend(limits: WagerLimitsCollection, kind: LimitKind, entered: Entered): WagerLimit[] {
+  const otherTypes: string[] = Object.values(MobileConfig.wagerLimitsType[kind === 'deposit' ? 'purchase' : 'deposit']);
+  const periods = periodLimits(limits, kind);
+
+  // A change that waits is repeated, or the platform would drop it; but never over what the player has just typed.
+  function amountFor({ type, value }: WagerLimit) {
+    const own = periods.find(({ record }) => record?.type === type);
+    const amount = (own && entered[own.period]) ?? value;
+    if (own && amount !== own.inForce) return amount;
+    return limits.getInactiveModel(type)?.get('value') ?? amount;
+  }
+
+  return limits.models.flatMap(({ attributes: record }) => {
+    if (record.status !== 'ACTIVE') return { ...record };
+    return otherTypes.includes(record.type) ? [] : { ...record, value: amountFor(record) };
+  });
+}

@@ -1,0 +1,109 @@
+import { SECOND } from 'site/config/durations';
+import type { DomEvent } from 'site/core/framework';
+import { startCountdown } from 'site/core/utils/common/countdown';
+import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
+import { BaseSubView } from 'site/core/views/BaseSubView';
+import { readInto } from 'site/core/views/readInto';
+import {
+  type RemainingSessionLimits,
+  type SessionLimits,
+  SessionLimitsModel,
+} from 'site/externalServices/qz/services/v2/LimitsServiceManager';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { texts } from 'site/nls/i18n';
+import { getErrorMessage, joinLimits, SESSION_LIMITS, type SessionLimit } from '../utils/sessionLimits';
+
+/** Under both forms for the session limits: reads them, counts down what is left, checks and saves. */
+export abstract class SessionLimitsForm extends BaseSubView {
+  declare protected limits: SessionLimits;
+  declare private stops: (() => void)[];
+
+  /** Asked before an update. */
+  protected abstract get question(): ConfirmOptions['data'];
+
+  /** Draws `limits`; `endOf` tells when one of them will be used up, if that is known. */
+  protected abstract draw(endOf: (limit: SessionLimit) => number | undefined): void;
+
+  protected abstract tellUpdated(): void;
+
+  abstract resetLimits(): Promise<void>;
+
+  override initialize() {
+    this.stops = [];
+  }
+
+  override events() {
+    return { 'submit form': this.updateSessionLimits, 'click [data-qz-selector=resetLimits]': this.resetLimits };
+  }
+
+  override render() {
+    this.stopCountdowns();
+    readInto(
+      this.$el,
+      () => this.read(),
+      ([limits, remaining]) => {
+        this.limits = limits;
+        this.draw(({ left }) => remaining && Date.now() + Number(remaining[left]));
+      },
+    );
+    return this;
+  }
+
+  override remove() {
+    this.stopCountdowns();
+    // A read that is under way draws nothing then.
+    this.$el.empty();
+    return super.remove();
+  }
+
+  async updateSessionLimits(event: DomEvent) {
+    event.preventDefault();
+    if (!(await this.askToConfirm(this.question))) return;
+    const wanted = joinLimits(this.limits, (name) => this.$(`#${name}`).val());
+    const objection = getErrorMessage(wanted, this.limits);
+    if (objection) this.showAlert(objection, texts.failureCallbackGenericTitle);
+    else if (await this.carryOut(() => this.save(wanted))) this.tellUpdated();
+  }
+
+  protected async read(): Promise<[SessionLimits, RemainingSessionLimits | undefined]> {
+    const [{ model }, remaining] = await Promise.all([services.getSessionLimits(), this.readRemaining()]);
+    return [model.attributes, remaining];
+  }
+
+  protected async readRemaining() {
+    return (await services.getRemainingSessionLimits())?.body;
+  }
+
+  /** What is left changes with the limits, so the form is read anew. */
+  protected async save(limits: SessionLimits) {
+    await services.setSessionLimits(new SessionLimitsModel(limits));
+    if (this.el.isConnected) this.render();
+  }
+
+  /** The limits with their values, for a template. */
+  protected get rows() {
+    return SESSION_LIMITS.map((limit) => ({
+      ...limit,
+      value: this.limits[limit.prefix],
+      most: this.limits[limit.max],
+    }));
+  }
+
+  /** Keeps the element with that mark at the time left, as `write` puts it in markup. */
+  protected countDown(mark: string, end: number | undefined, write: (left: number) => string, ended?: () => void) {
+    if (!end) return;
+    const display = this.$(`[data-left=${mark}]`);
+    const stop = startCountdown(end, {
+      tick: (_text, seconds) => display.html(write(seconds * SECOND)),
+      end() {
+        display.html(write(0));
+        ended?.();
+      },
+    });
+    this.stops.push(stop);
+  }
+
+  private stopCountdowns() {
+    for (const stop of this.stops.splice(0)) stop();
+  }
+}

@@ -1,0 +1,15 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class SessionLimitsRouter extends BaseRouter {
+  override routes() {
+    return { 'player/session/editSessionLimits': 'editSessionLimits' };
+  }
+
+  override permissions() {
+    return { 'player/session/editSessionLimits': 'Edit' };
+  }
+
+  editSessionLimits() {
+    return this.show(() => import('./views/EditSessionLimitsView'));
+  }
+}
