@@ -1,3 +1,5 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { expect, test } from 'vitest';
 import { WagerManager } from './WagerManager';
@@ -12,4 +14,16 @@ test('a changed playslip takes the place of the one it was made from, by its num
   ];
   for (const changed of changes) WagerManager.updatePlayslipWager(changed);
   expect(WagerManager.getPlayslipWagers()?.map((wager) => wager.get('duration'))).toEqual([2, 3, 1]);
+});
+
+test.each([
+  ['another wager', () => WagerManager.putWagerModel(new WagerModel())],
+  ['the logout', () => MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE)],
+])('a subscription that was being edited goes with %s', (_cause, happen) => {
+  const wager = new WagerModel();
+  WagerManager.putSubscriptionModel(new SubscriptionModel({ id: 7, status: 'ACTIVE', wager }));
+  WagerManager.putWagerModel(wager);
+  expect(WagerManager.getSubscriptionModel().id).toBe(7);
+  happen();
+  expect(WagerManager.isSubscription()).toBe(false);
 });

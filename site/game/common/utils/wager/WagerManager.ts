@@ -1,3 +1,4 @@
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 
@@ -24,7 +25,9 @@ export const WagerManager = {
     wager ??= new WagerModel({ multiplier: false, rows: [] });
     return wager;
   },
+  /** A subscription to another wager goes, since the steps would show that one. */
   putWagerModel(model: WagerModel) {
+    if (WagerManager.isSubscription() && subscription?.get('wager') !== model) subscription = undefined;
     if (model !== wager) quantity = 1;
     wager = model;
   },
@@ -79,3 +82,8 @@ export const WagerManager = {
     currentPlayslipWager = model;
   },
 };
+
+// One that the platform plays is its player's; what a visitor could have built too may stay.
+atLogout(function forgetSubscription() {
+  if (subscription?.has('status')) WagerManager.clear();
+});
