@@ -4,9 +4,9 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { FilterBar, type FilterBarOptions } from 'site/core/widgets/FilterBar';
 import type { HistoryFilters } from 'site/externalServices/qz/services/v1/TransactionsServiceManager';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
-import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import GameLogoTmpl from 'site/packages/secondChance/templates/GameLogoTmpl.html';
+import { chooseGame } from 'site/packages/secondChance/utils/chooseGame';
 import type { Choice } from 'site/packages/secondChance/utils/SecondChanceGameManager';
 import type { HistoryTab } from '../tabs/HistoryTab';
 import MyTransactionsFilterTmpl from '../templates/MyTransactionsFilterTmpl.html';
@@ -35,7 +35,7 @@ export class MyTransactionFilterWidget extends FilterBar {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.FILTER_VALUE_CHANGED]: this.chooseGame };
+    return { [MessageBus.EVENTS.FILTER_VALUE_CHANGED]: this.onGameChosen };
   }
 
   override render() {
@@ -81,19 +81,10 @@ export class MyTransactionFilterWidget extends FilterBar {
 
   /** The history knows games by their product number; those on paper have none. */
   private showAllGamesPopup() {
-    const games = GameConfigurationManager.gamesWith((game) => game.productId);
-    const types: Choice[] = [
-      { name: texts.AllGames, value: 'all' },
-      ...games.map(({ displayName, classname }) => ({ name: escapeHtml(displayName), value: classname })),
-    ];
-    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: () => import('site/packages/secondChance/views/AllGamesPopupView'),
-      createElPopupSelector: '#allGamesPopup',
-      createElTemplateParams: { types },
-    });
+    chooseGame(GameConfigurationManager.gamesWith((game) => game.productId));
   }
 
-  private chooseGame(game: Choice) {
+  private onGameChosen(game: Choice) {
     this.$('[data-qz-selector=gameFilterLabel]').html(GameLogoTmpl({ game }));
     this.change({ product: GameConfigurationManager.getGameConfiguration(game.value)?.productId });
   }

@@ -2,9 +2,9 @@ import type { EventCallback } from 'site/core/framework';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { FilterBar, type FilterBarOptions } from 'site/core/widgets/FilterBar';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
-import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import GameLogoTmpl from 'site/packages/secondChance/templates/GameLogoTmpl.html';
+import { chooseGame } from 'site/packages/secondChance/utils/chooseGame';
 import type { Choice } from 'site/packages/secondChance/utils/SecondChanceGameManager';
 import MyTicketsFilterTmpl from '../templates/MyTicketsFilterTmpl.html';
 import ResultNoticesButtonTmpl from '../templates/ResultNoticesButtonTmpl.html';
@@ -46,16 +46,7 @@ export class MyTicketsFilterWidget extends FilterBar {
   }
 
   private openGameSelector() {
-    const games = GameConfigurationManager.gamesWith((game) => game.showInCarouselWidget);
-    const types: Choice[] = [
-      { name: texts.AllGames, value: 'all' },
-      ...games.map(({ displayName, classname }) => ({ name: escapeHtml(displayName), value: classname })),
-    ];
-    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: () => import('site/packages/secondChance/views/AllGamesPopupView'),
-      createElPopupSelector: '#allGamesPopup',
-      createElTemplateParams: { types },
-    });
+    chooseGame(GameConfigurationManager.gamesWith((game) => game.showInCarouselWidget));
   }
 
   private onGameSelected(game: Choice) {

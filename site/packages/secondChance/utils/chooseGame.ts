@@ -1,0 +1,18 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { escapeHtml } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import type { Choice } from './SecondChanceGameManager';
+
+/** Lets the player narrow a list to one of these games. FILTER_VALUE_CHANGED tells the choice: a class name, or "all". */
+export function chooseGame(games: GameConfig[]) {
+  const types: Choice[] = [
+    { name: texts.AllGames, value: 'all' },
+    ...games.map(({ displayName, classname }) => ({ name: escapeHtml(displayName), value: classname })),
+  ];
+  MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+    popupClass: () => import('../views/AllGamesPopupView'),
+    createElPopupSelector: '#allGamesPopup',
+    createElTemplateParams: { types },
+  });
+}
