@@ -106,7 +106,7 @@ test('a player without either is told so, and chooses a game to subscribe to', a
   await page.getByText('Buy or Scan a ticket.').waitFor();
   await page.getByRole('button', { name: 'Create a Subscription' }).click();
   const games = page.getByRole('dialog', { name: 'Choose a Game' }).getByRole('link');
-  await expect.poll(() => games.count()).toBe(3);
+  await expect.poll(() => games.count()).toBe(5);
   await games.first().click();
   await page.getByRole('heading', { name: 'Powerball', level: 1 }).waitFor();
 });
