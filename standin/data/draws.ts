@@ -81,7 +81,8 @@ const tiersOf = (game: Game, drawType: string, random: Random): PrizeTier[] =>
       name,
       drawType,
       shareCount,
-      shareAmount: prize,
+      // Double Play names an amount only where it has paid one.
+      shareAmount: drawType === 'double play' && !shareCount ? 0 : prize,
       prizeAmount: prize,
       totalAmount: prize * shareCount,
       multiplier: false,

@@ -76,8 +76,8 @@ const byFrequency = (frequencies: Frequency[]) => [...frequencies].sort((a, b) =
 
 /** How often each number came in the last draws; games of digits count digits. */
 function countNumbers(game: Game, draws: number, moment: DrawMoment) {
-  const primary = new Map<string, number>();
-  const secondary = new Map<string, number>();
+  const primary = neverDrawn(game.rules?.primarySelectionsLowNumber, game.rules?.primarySelectionsHighNumber);
+  const secondary = neverDrawn(game.rules?.secondarySelectionsLowNumber, game.rules?.secondarySelectionsHighNumber);
   const last = lastClosedNumber(game, moment.now);
   const isDigits = game.rules?.primarySelectionsHighNumber === 9;
   const extras = game.rules?.minSecondarySelections;
@@ -89,6 +89,10 @@ function countNumbers(game: Game, draws: number, moment: DrawMoment) {
   }
   return { primary: toList(primary), secondary: toList(secondary) };
 }
+
+/** The coldest numbers are those that haven't come at all. */
+const neverDrawn = (low = 1, high = 0) =>
+  new Map(Array.from({ length: high - low + 1 }, (_, index) => [String(low + index), 0]));
 
 const mainCount = ({ alias, rules }: Game) => (alias === 'KENO' ? 20 : rules?.maxPrimarySelections);
 
