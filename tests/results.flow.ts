@@ -53,6 +53,17 @@ test('from the home page to all results, a game, a draw and its neighbours, and 
   await entry.waitFor();
 });
 
+test("keno's home is still the way back from its list after a look at a draw", async () => {
+  const page = await player.open({ route: 'game/keno/home', features: 'sales' });
+  await page.locator('[data-qz-selector=winningNumbers]').click();
+  await rows(page).first().click();
+  await page.getByRole('button', { name: /^Next draw: # \d+/ }).waitFor();
+  await page.locator('#headerBackButton').click();
+  await rows(page).first().waitFor();
+  await page.locator('#headerBackButton').click();
+  await page.waitForURL(/#game\/keno\/home$/);
+});
+
 test("a game's list grows to its 180th draw, and ends there", async () => {
   const page = await player.open();
   await page.getByRole('link', { name: 'Past Drawings' }).first().click();

@@ -65,8 +65,8 @@ export class WinningNumbersDetailsView extends BaseView {
       scanButton: this.compileTemplate(ScanTicketButtonTmpl, { mark: 'scanMyTicket' }),
       entry: drawEntryMarkup(this.draw, game, entryStyleOf(game)),
       payouts: winnersAndPayoutsMarkup(this.draw, game).trim(),
-      hasPrevious: selected > 0,
-      hasNext: selected < draws.length - 1,
+      previous: captionOf(draws[selected - 1], game),
+      next: captionOf(draws[selected + 1], game),
     });
   }
 
@@ -89,6 +89,14 @@ export class WinningNumbersDetailsView extends BaseView {
       image: [host, portalImageName],
     }));
   }
+}
+
+/** The list's previous draw is the later one in time, so the way to a neighbour says which draw it leads to. */
+function captionOf(draw: DrawInfoModel | undefined, { isKeno, isBubblix, isPickGame }: GameConfig) {
+  if (!draw) return undefined;
+  if (isKeno || isBubblix) return `# ${draw.get('id')}`;
+  const day = formatDate(draw.getCloseTime(), texts.dateFormats.historyDateFormat);
+  return isPickGame ? `${day} ${draw.get('name') ?? ''}` : day;
 }
 
 /** Powerball's list ends with its multiplier and the marked ball, as "PB-07". */

@@ -1,5 +1,6 @@
 import { mobileapp } from 'site/core/mobileapp';
 import { formatDate } from 'site/core/utils/common/dates';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
@@ -51,6 +52,8 @@ export class WinningNumbersView extends DrawListView {
 
   /** The list doesn't wait for its heading, nor fail with it. */
   override async handlePageChange(gameName: string) {
+    // An address that was left for this visit must outlast a look at a draw's details.
+    mobileapp.winningNumbersBackUrl = NavigationManager.backButtonUrl ?? this.backUrl;
     await super.handlePageChange(gameName);
     if (!this.hasJackpot) return;
     const reading = GameConfigurationLoader.loadGameRuleSets().catch(GameConfigurationLoader.latestDraws);
