@@ -25,7 +25,7 @@ const links: [link: string, outcome: (page: Page) => Promise<unknown>][] = [
   ['verifyregisteredemail?id=100408', tells('Your account has been activated!')],
   ['resetPassword?id=100117', (page) => page.getByText('Please enter new password').waitFor()],
   ['applepay.html?sessionHash=a&thief=1', tells(INVALID)],
-  ['?gift-code=GV-9HT4R', arrivesAt('#yondles')],
+  ['?gift-code=GV-9HT4R', (page) => page.getByRole('dialog', { name: 'Yondle from Robin' }).waitFor()],
   ['?gift-rejection-code=GV-9HT4R', tells('The gift has been rejected')],
   [
     'generateQRCode?gameName=powerball&primaryNumbers=45%7C5%7C12%7C9%7C34&secondaryNumbers=7',
@@ -34,7 +34,7 @@ const links: [link: string, outcome: (page: Page) => Promise<unknown>][] = [
   ],
   ['games/megamillions.html?from=mail', arrivesAt('#game/mega/wizard/0')],
   ['einstants?id=9013&versionId=90131', (page) => page.getByRole('dialog', { name: 'Jadevault' }).waitFor()],
-  ['group-details.html?groupId=G-301', arrivesAt('#player/groupPlay')],
+  ['group-details.html?groupId=G-301', (page) => page.getByRole('dialog').getByText('Friday Dreamers').waitFor()],
   [
     'registration.html?rafToken=FRIEND7',
     async (page) => {
@@ -87,12 +87,15 @@ test('a gift is claimed by the sign-in that its link asked for, and by no other'
   const page = await player.open(ON_PHONE);
   const claims: string[] = [];
   page.on('request', (request) => request.url().endsWith('/gift/verify') && claims.push(request.url()));
-  await happen(page, 'link', { url: `${SITE}?gift-code=GIVEN-UP` });
+  await happen(page, 'link', { url: `${SITE}?gift-code=GV-7KQ2M` });
+  await page.getByRole('button', { name: 'Login / Register' }).click();
   await signInPopup(page).getByRole('button', { name: 'close' }).click();
   await openSignIn(page);
   await happen(page, 'link', { url: `${SITE}?gift-code=GV-9HT4R` });
-  await page.waitForFunction(() => window.mobileapp?.currentPopup?.templateParams.displayPopupWhenLoginComplete);
+  await page.getByRole('button', { name: 'Login / Register' }).click();
   await typeCredentials(page);
+  await page.getByRole('button', { name: 'Accept' }).click();
+  await page.getByRole('button', { name: 'Skip' }).click();
   await arrivesAt('#yondles')(page);
   expect(claims).toEqual([expect.stringContaining('GV-9HT4R')]);
 });

@@ -1,8 +1,9 @@
 import type { Group } from 'site/externalServices/qz/models/GroupModel';
 import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
+import { avatars } from './avatars';
 import { draftWager } from './draftWager';
 import { DAY } from './durations';
-import { ALEX, LEE, ROBIN, SAM } from './playerIds';
+import { ALEX, DANA, LEE, ROBIN, SAM } from './playerIds';
 
 const member = (id: number, name: string, answer: 'hasAccepted' | 'hasDeclined' | 'invited') => ({
   id,
@@ -25,7 +26,13 @@ export function createGroups(startedAt: number): Group[] {
     type: 'PUBLIC',
     activity: wager.gameName ?? '',
     available: true,
-    drawSyndicate: { type: null, wager, groupWagers: [wager], totalWins: 0, totalWinningAmount: 0 },
+    drawSyndicate: {
+      type: null,
+      wager: { ...wager, groupId: id },
+      groupWagers: [wager],
+      totalWins: 0,
+      totalWinningAmount: 0,
+    },
     creationDate: startedAt - 4 * DAY,
     deadlineToJoin: startedAt + 3 * DAY,
     minMembers: 1,
@@ -51,6 +58,29 @@ export function createGroups(startedAt: number): Group[] {
       available: false,
       deadlineToJoin: startedAt - DAY,
       members: [member(LEE, 'Lee', 'hasAccepted'), member(SAM, 'Sam', 'hasAccepted')],
+    }),
+    group(
+      'G-304',
+      'Millbrook Runners',
+      draftWager(
+        'Powerball',
+        [
+          [[2, 11, 30, 44, 58], [5]],
+          [[9, 23, 36, 51, 67], [20]],
+        ],
+        { duration: 2 },
+      ),
+      {
+        leaderId: DANA,
+        avatarId: avatars[0]?.path ?? '',
+        members: [member(DANA, 'Dana', 'hasAccepted')],
+      },
+    ),
+    group('G-305', 'Early Birds', draftWager('Powerball', [[[6, 14, 25, 39, 60], [3]]], { duration: 6 }), {
+      leaderId: DANA,
+      creationDate: startedAt - 10 * DAY,
+      deadlineToJoin: startedAt - 7 * DAY,
+      members: [member(DANA, 'Dana', 'hasAccepted'), member(SAM, 'Sam', 'hasAccepted')],
     }),
   ];
 }

@@ -12,7 +12,7 @@ import { createFavorites } from './favorites';
 import { createSessionLimits, createSpendingLimits } from './limits';
 import { createMessages } from './messages';
 import { createCards, createPaymentSources } from './payments';
-import { ALEX, JO, LEE, ROBIN, SAM } from './playerIds';
+import { ALEX, DANA, JO, LEE, ROBIN, SAM } from './playerIds';
 import { createCommunicationPreferences, createNotificationPreferences } from './preferences';
 import { createPurchases } from './purchases';
 
@@ -123,7 +123,7 @@ export function createPlayer(draft: Draft, startedAt: number) {
     messages: createMessages(startedAt),
     notificationPreferences: createNotificationPreferences(),
     communicationPreferences: createCommunicationPreferences(),
-    invitations: [] as { type: string; name: string; email: string; status: string; date: number }[],
+    invitations: [] as { type: string; name: string; email: string; status: string; invitationDate: number }[],
     optIn: { status: 'NOT_OPTED_IN', mobilePhone: { mobileNumber: '' } },
   };
 }
@@ -189,5 +189,13 @@ export const createPlayers = (startedAt: number): Player[] =>
         refusal: 'ACCOUNT_LOCKED',
       },
       { id: JO, firstName: 'Jo', lastName: 'Pellerin', email: 'jo@example.com', accepted: '2' },
+      {
+        id: DANA,
+        firstName: 'Dana',
+        lastName: 'Ferris',
+        email: 'dana@example.com',
+        money: { gaming: 6000, bonus: 0, winning: 0 },
+        accepted: '2',
+      },
     ] satisfies Omit<Draft, 'password'>[]
   ).map((draft) => createPlayer({ ...draft, password }, startedAt));

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Context } from 'hono';
+import { avatars } from '../data/avatars';
 import { bannerPicture } from '../data/banners';
 import { documents } from '../data/documents';
 import type { AddRoutes } from './index';
@@ -53,6 +54,10 @@ export const content: AddRoutes = (app, world) => {
       picture(context, await readFile(`site/skin/images/${context.req.param('name')}`, 'utf8')),
     );
   }
+  app.get('/content/interactive/roziruro/en/group-play/create-a-group/*', (context) =>
+    context.json([{ imageList: avatars.map(({ name, imagePath }) => ({ name, imagePath })) }]),
+  );
+  for (const { path, svg } of avatars) app.get(`/${path}/*`, (context) => picture(context, svg));
   app.get('/content/dam/banners/:name{[a-z]+\\.svg}', (context) =>
     picture(context, bannerPicture(context.req.param('name').replace('.svg', ''))),
   );

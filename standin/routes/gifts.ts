@@ -1,3 +1,4 @@
+import { unescape as decodeLeniently } from 'node:querystring';
 import type { Context } from 'hono';
 import type { Player } from '../data/players';
 import type { Gift } from '../data/vouchers';
@@ -57,6 +58,11 @@ export const gifts: AddRoutes = (app, world) => {
     const gift: Gift = {
       ...sent,
       code: `GV-${world.nextId().toString(36).toUpperCase()}`,
+      giftReceiver: {
+        ...sent.giftReceiver,
+        name: decode(sent.giftReceiver.name),
+        message: decode(sent.giftReceiver.message),
+      },
       gift: { creator: [firstName, lastName].filter(Boolean).join(' ') },
       issueTime: world.clock.now(),
       creatorId: player.id,
@@ -67,7 +73,6 @@ export const gifts: AddRoutes = (app, world) => {
   });
 
   app.get('/api/v2/vouchers/:code/gift', (context) => {
-    playerOf(context, world);
     return context.json(view(giftCalled(context.req.param('code'))));
   });
 
@@ -91,11 +96,13 @@ export const gifts: AddRoutes = (app, world) => {
   app.put('/api/v2/vouchers', async (context) => {
     const gift = giftCalled((await context.req.json()).code);
     if (gift.state !== 'ACTIVE' && gift.state !== 'CONFIRMED') refuse(400, 'VOUCHER_WRONG_STATE');
-    gift.state = 'CANCELLED';
+    gift.state = 'DELETED';
     const creator = world.players.find(({ id }) => id === gift.creatorId);
     pay(creator, gift, 'Returned');
     return context.json(view(gift));
   });
 };
+
+const decode = (text?: string | null) => decodeLeniently(text ?? '');
 
 const view = ({ creatorId: _creator, ownerId: _owner, ...gift }: Gift) => gift;

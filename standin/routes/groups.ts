@@ -27,9 +27,13 @@ export const groups: AddRoutes = (app, world) => {
   app.post(`${path}/`, async (context) => {
     const player = playerOf(context, world);
     const sent: Group = await context.req.json();
+    const id = `G-${world.nextId()}`;
+    const wager = { ...sent.drawSyndicate?.wager, groupId: id } as WagerRecord;
+    if (sent.deadlineToJoin < world.clock.now()) refuse(400, 'DEADLINE_REACHED');
     const created: Group = {
       ...sent,
-      id: `G-${world.nextId()}`,
+      id,
+      drawSyndicate: { type: null, wager, groupWagers: [buy(player, wager)], totalWins: 0, totalWinningAmount: 0 },
       leaderId: player.id,
       available: true,
       creationDate: world.clock.now(),
@@ -78,15 +82,21 @@ export const groups: AddRoutes = (app, world) => {
 
   app.post('/api/v2/draw-games/syndicates/:id/wager', async (context) => {
     const player = playerOf(context, world);
-    const wager: WagerRecord = await context.req.json();
+    const group = groupOf(context);
+    if (!isMember(player.id, group)) refuse(403, 'NOT_A_MEMBER');
+    const bought = buy(player, await context.req.json());
+    group.drawSyndicate?.groupWagers.push(bought);
+    return context.json(bought);
+  });
+
+  function buy(player: Player, wager: WagerRecord) {
     checkWager(wager);
     const objection = objectionTo(player, costOf(wager));
     if (objection) refuse(400, objection);
     charge(player, costOf(wager));
     const { rows: _rows, ...bought } = recordWager(world, player, wager);
-    groupOf(context).drawSyndicate?.groupWagers.push(bought);
-    return context.json(bought);
-  });
+    return bought;
+  }
 
   const groupOf = (context: Context) =>
     world.groups.find(({ id }) => id === context.req.param('id')) ?? refuse(404, 'GROUP_NOT_FOUND');
@@ -95,11 +105,12 @@ export const groups: AddRoutes = (app, world) => {
 const asMember = ({ id, profile }: Player) => ({ id, name: profile.nickName ?? '', hasAccepted: true });
 
 function join(world: World, player: Player, group: Group) {
-  const known = group.members.find(({ id }) => id === player.id);
+  const known = group.members.find(({ id, name }) => id === player.id || name === player.profile.userName);
   if (known?.hasAccepted) refuse(400, 'ALREADY_A_MEMBER');
   if (group.deadlineToJoin < world.clock.now()) refuse(400, 'DEADLINE_REACHED');
-  if (group.members.length >= group.maxMembers) refuse(400, 'GROUP_MAX_SIZE_REACHED');
-  if (known) known.hasAccepted = true;
+  if (group.members.filter(({ hasAccepted }) => hasAccepted).length >= group.maxMembers)
+    refuse(400, 'GROUP_MAX_SIZE_REACHED');
+  if (known) Object.assign(known, asMember(player));
   else group.members.push(asMember(player));
   return group;
 }

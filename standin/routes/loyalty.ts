@@ -1,4 +1,5 @@
 import { DAY } from '../data/durations';
+import { ROBIN } from '../data/playerIds';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
@@ -15,6 +16,21 @@ const HISTORY = [
   { daysAgo: 4, amount: 50, comment: 'Birthday gift', product: 'CLUB', externalId: 'C1-0001-118-02' },
   { daysAgo: 12, amount: -300, comment: 'Free Cash 5 ticket', product: 'CLUB', externalId: 'C1-0001-090-44' },
   { daysAgo: 40, amount: 10, comment: 'Pick-3 wager', product: 'DRAW_GAMES', externalId: 'I1-4398-120-71' },
+  {
+    daysAgo: 2,
+    amount: -15,
+    comment: 'Points ran out',
+    product: 'CLUB',
+    externalId: 'C1-0001-120-09',
+    type: 'EXPIRED',
+  },
+  ...Array.from({ length: 22 }, (_, index) => ({
+    daysAgo: 7 + Math.floor(index / 2),
+    amount: 5,
+    comment: 'Cash 5 wager',
+    product: 'DRAW_GAMES',
+    externalId: `I1-4402-300-${10 + index}`,
+  })),
 ];
 
 const CAMPAIGNS = [
@@ -24,11 +40,12 @@ const CAMPAIGNS = [
 
 export const loyalty: AddRoutes = (app, world) => {
   app.get('/api/v2/players/self/loyalty', (context) => {
-    const points = playerOf(context, world).account.balances?.points?.balance ?? 0;
+    const player = playerOf(context, world);
+    const points = player.account.balances?.points?.balance ?? 0;
     const next = LEVELS.find(({ from }) => from > points);
     const current = LEVELS.findLast(({ from }) => from <= points);
     return context.json({
-      status: 'ACTIVE',
+      status: player.id === ROBIN ? 'NOT_REGISTERED' : 'ACTIVE',
       points,
       allTimePoints: points + 1300,
       pointsToChangeLevel: next ? next.from - points : 0,
@@ -43,9 +60,9 @@ export const loyalty: AddRoutes = (app, world) => {
     playerOf(context, world);
     const { 'date-from': from = 0, 'date-to': to = world.clock.now() } = context.req.query();
     const transactions = HISTORY.map(({ daysAgo, ...entry }, index) => ({
+      type: entry.amount > 0 ? 'EARNED' : 'REDEEMED',
       ...entry,
       id: 7700 + index,
-      type: entry.amount > 0 ? 'EARNED' : 'REDEEMED',
       originator: 'LOYALTY',
       transactionDate: world.startedAt - daysAgo * DAY,
     })).filter(({ transactionDate }) => transactionDate >= Number(from) && transactionDate <= Number(to));
@@ -63,7 +80,9 @@ export const loyalty: AddRoutes = (app, world) => {
       if (invitations.some((known) => known.email === email)) refuse(409, 'DUPLICATED_INVITATION');
       if (world.players.some(({ profile }) => profile.userName === email)) refuse(409, 'FRIEND_ALREADY_REGISTERED');
     }
-    invitations.push(...added.map((invitation) => ({ ...invitation, status: 'SENT', date: world.clock.now() })));
+    invitations.push(
+      ...added.map((invitation) => ({ ...invitation, status: 'SENT', invitationDate: world.clock.now() })),
+    );
     return context.json(added);
   });
 };

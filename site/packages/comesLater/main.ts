@@ -12,9 +12,6 @@ const forPlayers = (...patterns: string[]) => Object.fromEntries(patterns.map((p
 const places: Record<string, Record<string, string>> = {
   debug: forAll('debug'),
   'venuo/userVouchers': forAll('userVouchersView'),
-  'player/yondles': { yondles: 'full' },
-  'player/rewards': forPlayers('player/rewards(/*rest)'),
-  'player/groupPlay': forPlayers('player/groupPlay(/*rest)', 'player/group/*rest'),
 };
 
 /** Says on each of these pages that it opens later. */

@@ -56,7 +56,8 @@ export interface NewGroup {
   wager: WagerModel;
 }
 
-const LAST_SECOND_OF_DAY = DAY - SECOND;
+/** The last second of the day in UTC. */
+export const deadlineOf = (startDate: NewGroup['startDate']) => new Date(startDate).getTime() + DAY - SECOND;
 
 const statuses = { ACCEPTED: 'ACCEPTED', REJECTED: 'REJECTED', INVITED: 'INVITED' };
 
@@ -87,7 +88,7 @@ export class GroupModel extends BaseModel<Group> {
         totalWinningAmount: null,
       },
       creationDate: null,
-      deadlineToJoin: new Date(startDate).getTime() + LAST_SECOND_OF_DAY,
+      deadlineToJoin: deadlineOf(startDate),
       minMembers: 1,
       maxMembers,
       members: [],
@@ -140,10 +141,6 @@ export class GroupModel extends BaseModel<Group> {
 
   getGroupGameClass() {
     return gameRules.getGameConfiguration(this.getGameName() ?? '')?.classname;
-  }
-
-  getImageUrl(field: 'avatarId' | 'coverPhotoId') {
-    return `${MobileConfig.portalBaseUrl}/${this.get(field)}`;
   }
 
   /** The boards of all wagers that the group has bought. */
@@ -207,26 +204,6 @@ export class GroupsCollection extends BaseCollection<GroupModel> {
 
   override parse({ groups = [] }: { groups?: Group[] }) {
     return groups;
-  }
-
-  setRequestParams(search: GroupSearch) {
-    Object.assign(this.search, search);
-  }
-
-  nextPage() {
-    this.search.page = (this.search.page ?? 0) + 1;
-  }
-
-  getEarliestStartingGroup() {
-    return Math.min(...this.map((group) => group.get('deadlineToJoin')));
-  }
-
-  getLongestduration() {
-    return Math.max(...this.map((group) => group.getDuration() ?? 0));
-  }
-
-  getDistinctGameNames() {
-    return [...new Set(this.map((group) => group.getGameName()))];
   }
 }
 

@@ -8,7 +8,7 @@ import { generateQCode, processMultipleTickets } from 'site/game/common/utils/wa
 import { playKindChoice, subscriptionDrawsChoice } from 'site/game/common/utils/wager/subscribing';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { drawsChoice } from 'site/game/common/utils/wager/wagerOptions';
-import type { Choice } from 'site/game/common/WagerOption';
+import type { Choice, OptionGroup } from 'site/game/common/WagerOption';
 import { texts } from 'site/nls/i18n';
 import { OptionsStepView } from './OptionsStepView';
 import { readDrawDays, SubscriptionOptionsView } from './SubscriptionOptionsView';
@@ -174,6 +174,11 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
     this.drawDays ??= readDrawDays(this.game);
     const options = this.addPart(new SubscriptionOptionsView({ drawDays: this.drawDays }));
     this.$('[data-qz-selector=subscriptionOptions]').append(options.render().el);
+  }
+
+  /** For a flow that takes some of the game's options only. */
+  protected withOnly(names: string[], groups: OptionGroup[]): OptionGroup[] {
+    return groups.map((group) => ({ ...group, options: group.options.filter(({ name }) => names.includes(name)) }));
   }
 
   protected offersQuantity() {

@@ -75,6 +75,7 @@ export const playerTools = (): MenuEntry[] =>
     { text: texts.menuNavFindRetailer, icon: 'map-pin', address: '#retailLocator/home' },
     { text: texts.menuNavHotAndCold, icon: 'sort', address: '#hotAndCold' },
     { text: texts.menuNavClaimPrizeTaxRequirements, icon: 'money', address: '#player/claimPrize' },
+    ...(MobileConfig.allowYondles ? [{ text: texts.menuNavYondles, icon: 'gift', address: '#yondles' }] : []),
   ].map((entry) => ({ ...entry, mark: 'playerZone', returnsHere: true }));
 
 const subMenu = (name: string) => ({ address: `#menu/submenu/${name}`, opensMenu: true, returnsHere: true });

@@ -1,14 +1,11 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent, EventCallback } from 'site/core/framework';
-import { cleanHtml } from 'site/core/utils/common/cleanHtml';
 import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
-import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
-import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import SecondChanceManualEntryTmpl from '../templates/SecondChanceManualEntryTmpl.html';
 import SecondChanceSingleTicketNumberTmpl from '../templates/SecondChanceSingleTicketNumberTmpl.html';
 import { submitTickets } from '../utils/submitTickets';
+import { showTicketNumberTip } from '../utils/ticketNumberTip';
 import { SecondChanceView } from './SecondChanceView';
 
 const SHORTEST_CODE = 3;
@@ -24,7 +21,8 @@ export class SecondChanceManualEntryView extends SecondChanceView {
       'input #code': this.updateSubmitBtnState,
       'click #addTicket': this.addTicket,
       'click [data-element=removeTicket]': this.removeTicket,
-      'click #showTicketNumberTip': () => this.carryOut(showTicketNumberTip),
+      'click #showTicketNumberTip': () =>
+        this.carryOut(() => showTicketNumberTip(MobileConfig.cms.endPoints.secondChanceTooltip)),
       'submit #submitTickets': this.submitTickets,
     };
   }
@@ -74,11 +72,4 @@ export class SecondChanceManualEntryView extends SecondChanceView {
   private get fields() {
     return this.$('#ticketsList input').get() as HTMLInputElement[];
   }
-}
-
-async function showTicketNumberTip() {
-  const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.secondChanceTooltip);
-  const { contentText = '', image } = content.first()?.attributes ?? {};
-  const picture = image ? format('<img class="img-responsive" src="{0}" alt="">', image) : '';
-  GlobalMessageNotifier.showTooltip(cleanHtml(contentText + picture), texts.whereToFindTicketNumber);
 }

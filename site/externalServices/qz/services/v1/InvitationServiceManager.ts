@@ -13,6 +13,9 @@ export interface Invitation {
   name: string;
   email: string;
   status?: string;
+  invitationDate?: number;
+  /** When the friend registered. */
+  completionDate?: number;
 }
 
 const KEY = 'ERROR.OVK.INVITE';

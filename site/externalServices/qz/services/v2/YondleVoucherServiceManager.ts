@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { recordWith } from 'site/core/utils/http/expectations';
 import type { QueryValue } from 'site/core/utils/http/requests';
+import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import {
   type GiftVoucher,
@@ -145,3 +146,5 @@ export const YondleVoucherServiceManager = {
     return YondleVoucherServiceManager;
   },
 };
+
+atLogout(YondleVoucherServiceManager.clearGiftData);

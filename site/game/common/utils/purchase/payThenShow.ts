@@ -60,11 +60,22 @@ export function tellPurchaseFailure(error: unknown) {
   });
 }
 
+/** Nobody has heard what the platform did with the request. */
+export const isOutcomeUnknown = (error: unknown) =>
+  error instanceof ServiceError && (error.reply.status === 0 || error.reply.status >= 500);
+
+/** A `tellFailure` with words of its own for an unknown outcome, and perhaps the page on which it can be looked up. */
+export const tellIfUnknown = (text: string, route?: string) => (error: unknown) =>
+  isOutcomeUnknown(error)
+    ? GlobalMessageNotifier.showAlert(text, texts.failureCallbackGenericTitle, route)
+    : tellPurchaseFailure(error);
+
 /** The whole reply as text: the platform puts its codes in several places, and lengthens some. */
 export const reasonOf = (error: unknown) =>
   error instanceof ServiceError ? JSON.stringify(error.reply.body ?? '') : '';
 
-async function reloadAccount(): Promise<boolean> {
+/** Answers whether the balance is up to date. */
+export async function reloadAccount(): Promise<boolean> {
   try {
     await Session.loadPlayerAccount(true);
   } catch (error) {

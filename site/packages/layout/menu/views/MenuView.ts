@@ -98,6 +98,10 @@ export class MenuView extends BaseView {
     if (link.dataset.dontResetNavmanager === 'true') {
       NavigationManager.leaveBackButtonUrl(NavigationUtils.getCurrentRoute());
     }
+    if (address === '#yondles' && !Session.isAuthenticated()) {
+      event.preventDefault();
+      MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: address });
+    }
     if (address === '#barcodeScanner/home') {
       event.preventDefault();
       MessageBus.publish(EVENTS.OPEN_BARCODE_POPUP);

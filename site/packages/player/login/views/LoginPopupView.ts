@@ -16,6 +16,7 @@ import { persistent } from 'site/core/utils/storage/storage';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { texts } from 'site/nls/i18n';
+import { GroupPlayInviteManager } from 'site/packages/player/groupPlay/GroupPlayInviteManager';
 import clubMark from 'site/skin/images/club-mark.svg?inline';
 import lotteryMark from 'site/skin/images/touch-icon-114.svg?inline';
 import { giveUpBiometrics, scanForCredentials, settleBiometrics } from '../biometricSignIn';
@@ -57,6 +58,7 @@ export class LoginPopupView extends BasePopupView {
   }
 
   override createEl(selector?: string, params?: Fields) {
+    GroupPlayInviteManager.setInvitationMessage();
     super.createEl(selector, params);
     this.validation = validateForm(this.form, {
       rules: {
@@ -117,6 +119,7 @@ export class LoginPopupView extends BasePopupView {
   register() {
     analytics.execute('login-popup_register');
     this.withNetwork(() => {
+      GroupPlayInviteManager.setInvitationMessage(this.templateParams.displayPopupWhenRegistered);
       NavigationManager.setCancelButtonUrl(NavigationUtils.getCurrentRoute());
       if (!NativeViewBridge.hasHost()) return this.leaveFor('#player/newRegistration');
       NativeViewBridge.openRegistration();

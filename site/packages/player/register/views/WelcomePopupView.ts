@@ -1,4 +1,6 @@
-import { BasePopupView } from 'site/core/views/BasePopupView';
+import { Session } from 'site/core/utils/session/Session';
+import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
+import { GroupPlayInviteManager } from 'site/packages/player/groupPlay/GroupPlayInviteManager';
 import WelcomePopupTmpl from '../templates/WelcomePopupTmpl.html';
 
 /** Greets a player whose account has just been made or upgraded. */
@@ -12,10 +14,22 @@ export class WelcomePopupView extends BasePopupView {
   }
 
   override events() {
-    return { 'click [data-qz-selector=letMeIn]': this.closePopup };
+    return { 'click [data-qz-selector=letMeIn]': this.letMeIn };
   }
 
   override getTemplate() {
     return WelcomePopupTmpl;
+  }
+
+  override cancelCallback(event?: Cause) {
+    GroupPlayInviteManager.setInvitationMessage();
+    return super.cancelCallback(event);
+  }
+
+  /** Back to the invitation that the newcomer has registered for, which takes a full account. */
+  private letMeIn(event: Cause) {
+    const showInvitation = GroupPlayInviteManager.takeInvitationMessage();
+    this.closePopup(event);
+    if (Session.hasRegistrationLevelName('full')) showInvitation?.();
   }
 }

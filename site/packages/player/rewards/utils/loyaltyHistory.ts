@@ -1,0 +1,44 @@
+import { formatDate, getDateObject } from 'site/core/utils/common/dates';
+import { dayjs } from 'site/core/utils/common/dayjs';
+import type { LoyaltyTransaction } from 'site/externalServices/qz/services/v2/LoyaltyServiceManager';
+import { texts } from 'site/nls/i18n';
+import LoyaltyHistoryItemTmpl from '../templates/LoyaltyHistoryItemTmpl.html';
+
+/** Both as year-month-day, in the draws' time zone. */
+export interface Days {
+  from: string;
+  to: string;
+}
+
+const DAY_FORMAT = 'YYYY-MM-DD';
+
+/** Today is one of them. */
+export function lastDays(count: number): Days {
+  const to = formatDate(Date.now(), DAY_FORMAT);
+  return {
+    from: dayjs
+      .utc(to)
+      .subtract(count - 1, 'day')
+      .format(DAY_FORMAT),
+    to,
+  };
+}
+
+/** From the first second of the first day to the last of the last. */
+export const spanOf = ({ from, to }: Days) =>
+  [`${from}T00:00:00`, `${to}T23:59:59`].map((time) => new Date(Number(getDateObject(time)))) as [Date, Date];
+
+/** Latest first. "All" are the points that were earned or redeemed, not the platform's other bookings. */
+export function listedTransactions(transactions: LoyaltyTransaction[], transactionType = 'All') {
+  const types = transactionType === 'All' ? ['EARNED', 'REDEEMED'] : [transactionType];
+  return transactions.filter(({ type }) => types.includes(type)).sort((a, b) => b.transactionDate - a.transactionDate);
+}
+
+export const loyaltyRow = (transaction: LoyaltyTransaction) =>
+  LoyaltyHistoryItemTmpl({
+    ...transaction,
+    texts,
+    uuid: transaction.parentId ?? transaction.externalId,
+    day: formatDate(transaction.transactionDate, texts.dateFormats.myTransactionsGroupHeaderDateFormat),
+    time: formatDate(transaction.transactionDate, 'HH:mm:ss'),
+  });

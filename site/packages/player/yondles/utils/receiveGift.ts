@@ -1,0 +1,68 @@
+import { inDollars } from 'site/core/utils/common/money';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { Session } from 'site/core/utils/session/Session';
+import { askInPopup } from 'site/core/views/AnswerPopupView';
+import type { YondleVoucherModel } from 'site/externalServices/qz/models/YondleVoucherModel';
+import { YondleVoucherServiceManager as gifts } from 'site/externalServices/qz/services/v2/YondleVoucherServiceManager';
+import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
+import { reloadAccount } from 'site/game/common/utils/purchase/payThenShow';
+import { format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
+import { signInForInvitation } from 'site/packages/player/groupPlay/GroupPlayInviteManager';
+import ReceivedGiftNotificationPopupTmpl from '../templates/ReceivedGiftNotificationPopupTmpl.html';
+import ThankYouPopupTmpl from '../templates/ThankYouPopupTmpl.html';
+
+/** The gifts' page is for full accounts; anybody else would be turned away there. */
+const afterGift = () => (Session.hasRegistrationLevelName('full') ? '#yondles' : undefined);
+
+/** For a code that came with a link. */
+export const receiveByLink = (code: string): Promise<void> =>
+  receiveGift(code).catch((error) => GlobalMessageNotifier.showFailure(error, afterGift()));
+
+/** Ends when the gift is on show. It is the player's from then on; a visitor may only look at it. */
+export async function receiveGift(code: string) {
+  const isAuthenticated = Session.isAuthenticated();
+  const { model: gift } = await (isAuthenticated ? gifts.assignVoucher(code) : gifts.getVoucher(code));
+  void offer(gift, code, isAuthenticated);
+}
+
+async function offer(gift: YondleVoucherModel, code: string, isAuthenticated: boolean) {
+  const { gift: sender, voucherValue, giftReceiver } = gift.attributes;
+  const answer = await askInPopup(ReceivedGiftNotificationPopupTmpl, {
+    format,
+    isAuthenticated,
+    sender: sender.creator,
+    amount: inDollars(voucherValue.value),
+    message: giftReceiver.message,
+  });
+  if (answer === 'login') return signInForInvitation(() => receiveByLink(code));
+  if (!answer || tellIfExcluded()) return;
+  await (answer === 'accept' ? acceptGift(gift) : rejectGift(code));
+}
+
+/** With thanks or without; a player who closes the question accepts nothing. */
+export async function acceptGift(gift: YondleVoucherModel) {
+  const sender = gift.get('gift').creator;
+  const thanks = format(texts.thankYouForYourGiftMessage, sender, Session.playerData?.firstName);
+  const answer = await askInPopup(ThankYouPopupTmpl, { sender, thanks });
+  if (!answer) return;
+  try {
+    await gifts.acceptVoucher(gift, answer === 'thank');
+    NavigationUtils.redirect(afterGift());
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error);
+  }
+  // Also after a failure, which may be an answer that got lost.
+  await reloadAccount();
+}
+
+/** Needs no sign-in. */
+export async function rejectGift(code: string) {
+  try {
+    await gifts.rejectVoucher(code);
+    GlobalMessageNotifier.showInfo(texts.giftRejected, texts.successCallbackGenericTitle, afterGift());
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error, afterGift());
+  }
+}
