@@ -3,7 +3,7 @@ import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
 import { avatars } from './avatars';
 import { draftWager } from './draftWager';
 import { DAY } from './durations';
-import { ALEX, DANA, LEE, ROBIN, SAM } from './playerIds';
+import { ALEX, LEE, ROBIN, SAM, TONI } from './playerIds';
 
 const member = (id: number, name: string, answer: 'hasAccepted' | 'hasDeclined' | 'invited') => ({
   id,
@@ -71,16 +71,16 @@ export function createGroups(startedAt: number): Group[] {
         { duration: 2 },
       ),
       {
-        leaderId: DANA,
+        leaderId: TONI,
         avatarId: avatars[0]?.path ?? '',
-        members: [member(DANA, 'Dana', 'hasAccepted')],
+        members: [member(TONI, 'Toni', 'hasAccepted')],
       },
     ),
     group('G-305', 'Early Birds', draftWager('Powerball', [[[6, 14, 25, 39, 60], [3]]], { duration: 6 }), {
-      leaderId: DANA,
+      leaderId: TONI,
       creationDate: startedAt - 10 * DAY,
       deadlineToJoin: startedAt - 7 * DAY,
-      members: [member(DANA, 'Dana', 'hasAccepted'), member(SAM, 'Sam', 'hasAccepted')],
+      members: [member(TONI, 'Toni', 'hasAccepted'), member(SAM, 'Sam', 'hasAccepted')],
     }),
   ];
 }

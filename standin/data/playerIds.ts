@@ -3,4 +3,4 @@ export const LEE = 100242;
 export const ROBIN = 100365;
 export const ALEX = 100408;
 export const JO = 100733;
-export const DANA = 100964;
+export const TONI = 100964;

@@ -12,7 +12,7 @@ import { createFavorites } from './favorites';
 import { createSessionLimits, createSpendingLimits } from './limits';
 import { createMessages } from './messages';
 import { createCards, createPaymentSources } from './payments';
-import { ALEX, DANA, JO, LEE, ROBIN, SAM } from './playerIds';
+import { ALEX, JO, LEE, ROBIN, SAM, TONI } from './playerIds';
 import { createCommunicationPreferences, createNotificationPreferences } from './preferences';
 import { createPurchases } from './purchases';
 
@@ -190,10 +190,10 @@ export const createPlayers = (startedAt: number): Player[] =>
       },
       { id: JO, firstName: 'Jo', lastName: 'Pellerin', email: 'jo@example.com', accepted: '2' },
       {
-        id: DANA,
-        firstName: 'Dana',
-        lastName: 'Ferris',
-        email: 'dana@example.com',
+        id: TONI,
+        firstName: 'Toni',
+        lastName: 'Marsh',
+        email: 'toni@example.com',
         money: { gaming: 6000, bonus: 0, winning: 0 },
         accepted: '2',
       },

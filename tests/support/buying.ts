@@ -33,6 +33,14 @@ export async function certify(page: Page) {
 
 export const confirm = async (page: Page) => (await certify(page)).click();
 
+/** A greyed button takes the tap all the same, and shows what is missing. */
+export async function tapGreyed(page: Page, name: string) {
+  const button = page.getByRole('button', { name, exact: true, disabled: true });
+  // Waits until nothing covers it, which a forced click doesn't.
+  await button.hover();
+  await button.click({ force: true });
+}
+
 export const thanks = (page: Page) => page.getByText("You've successfully purchased your tickets");
 
 export const nextOrder = (page: Page, outcome: OrderOutcome) =>

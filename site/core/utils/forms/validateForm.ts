@@ -96,10 +96,11 @@ export function validateForm(form: HTMLFormElement, settings: ValidationSettings
     if (isDue && checkedFields().includes(field)) checkField(field);
   });
 
-  // Leaving a mended field takes its message away, and with it the button from under the finger: the focus stays.
+  // Leaving a field brings its message or takes it away, and with it the button from under the finger: the focus stays.
   form.addEventListener('mousedown', (event) => {
-    const hasMessage = errors.has((document.activeElement as Field | null)?.name ?? '');
-    if (hasMessage && (event.target as Element).closest('.button')) event.preventDefault();
+    const field = checkedFields().find((each) => each === document.activeElement);
+    const moves = field && (errors.has(field.name) || (wholeFormChecked && findError(field, true) !== undefined));
+    if (moves && (event.target as Element).closest('.button, .icon-button')) event.preventDefault();
   });
 
   // Choosing something mends a missing choice at once.

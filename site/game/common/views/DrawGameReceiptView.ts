@@ -8,10 +8,14 @@ import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { sharedValuesOf, wagerCard } from 'site/game/common/utils/wager/wagerCard';
 import type { WagerDetail } from 'site/game/common/utils/wager/wagerDetails';
 import { KenoDrawCache } from 'site/game/keno/utils/KenoDrawCache';
+import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import DrawGameReceiptTmpl from '../templates/DrawGameReceiptTmpl.html';
 import ThanksTmpl from '../templates/ThanksTmpl.html';
 import { TicketsView } from './TicketsView';
+
+/** A retailer asks for it, so it isn't among the details that are folded away. */
+const VOUCHER_CODE = '<p>{0}: <strong class="amount">{1}</strong></p>';
 
 /** Shows what `leaveForReceipt` has left, and asks the platform for nothing more. Without that it leads home. */
 export class DrawGameReceiptView extends TicketsView {
@@ -37,12 +41,14 @@ export class DrawGameReceiptView extends TicketsView {
 
   override render() {
     const { wager, subscription, freeWager } = this.receipt;
+    const voucherCode = wager.get('voucherCode');
     const isPromotion = wager.has('promotionId');
     const cards = [
       wagerCard({
         wager,
         subscription,
         details: identify(wager),
+        actions: voucherCode ? format(VOUCHER_CODE, texts.rewards.voucherCode, voucherCode) : '',
         tools: isPromotion ? [] : subscription ? ['share'] : ['share', 'favorite'],
       }),
       freeWager ? wagerCard({ wager: freeWager, cost: texts.freeTicket }) : '',
@@ -78,10 +84,10 @@ export class DrawGameReceiptView extends TicketsView {
 
 /** By what the ticket is known or, while it has no number, how it stands. */
 function identify(wager: WagerModel): WagerDetail[] {
-  const { id, drawId, status, voucherCode, promotionId } = wager.attributes;
+  const { id, drawId, status, promotionId } = wager.attributes;
   const known = (label: string, value?: string | number | null) => (value ? [{ label, value }] : []);
   if (gameOf(wager).isKeno) return [...known(texts.transactionId, id), ...known(texts.drawNumber, drawId)];
   if (id && /^(accepted|placed)$/i.test(status ?? '')) return known(texts.ticketNumber, id);
   const standing = promotionId && status !== 'PROCESSING' ? texts.freeTicket : status?.replace('_', ' ');
-  return standing ? known(texts.buying.status, standing) : known(texts.rewards.voucherCode, voucherCode);
+  return known(texts.buying.status, standing);
 }

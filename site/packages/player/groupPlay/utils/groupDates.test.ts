@@ -35,5 +35,5 @@ test.each([
     }) as Draw;
   const draws = new DrawInfoCollection([6, 5, 4, 3, 2, 1].map(draw));
   const group = { getGameName: () => 'Powerball', getDuration: () => 2, get: () => 1.2 * DAY };
-  expect([draws.getRemainingDrawsForGroup(group), draws.getNextDrawForGroup(group)?.id]).toEqual([left, next]);
+  expect([draws.getRemainingDrawsForGroup(group), draws.getNextDrawForGroup(group)?.get('id')]).toEqual([left, next]);
 });

@@ -1,7 +1,6 @@
 import type { DomEvent, Elements } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { TabWidget } from 'site/core/utils/tabs/TabWidget';
 import type { Template } from 'site/core/views/CommonBaseView';
@@ -11,6 +10,7 @@ import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInf
 import type { GroupModel } from 'site/externalServices/qz/models/GroupModel';
 import { GroupPlayServiceManager as groups } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
 import { requireSignIn } from 'site/game/common/utils/purchase/buyer';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { generateBoards } from 'site/game/common/utils/wager/boardRows';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
@@ -41,7 +41,7 @@ export class GroupPlayDetailView extends GroupPageView {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: () => this.load(GAME_DETAILS) };
+    return this.atSignIn(() => this.load(GAME_DETAILS));
   }
 
   override async handlePageChange(id: string, member: string) {
@@ -136,6 +136,8 @@ async function readDetails(groupId: string) {
   const [draws, led] = await Promise.all([
     readDraws(group),
     Session.isAuthenticated() ? groups.getLeaderGroups(group.get('available') ?? true) : undefined,
+    // For the jackpot, which the page can do without.
+    GameConfigurationLoader.loadGameRuleSets().catch(() => undefined),
   ]);
   return { group, draws, isCaptain: !!led && group.isCaptain(led) };
 }

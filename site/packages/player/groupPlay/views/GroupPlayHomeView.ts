@@ -1,5 +1,4 @@
 import type { Elements } from 'site/core/framework';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { TabWidget } from 'site/core/utils/tabs/TabWidget';
 import { requireSignIn } from 'site/game/common/utils/purchase/buyer';
 import { texts } from 'site/nls/i18n';
@@ -27,7 +26,7 @@ export class GroupPlayHomeView extends GroupPageView {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.changePage };
+    return this.atSignIn(this.changePage);
   }
 
   override async handlePageChange(tab?: string) {

@@ -40,7 +40,7 @@ export class SendGift1View extends SendGiftStepView {
     return {
       ...super.events(),
       'click [data-contact]': this.selectContact,
-      [`change ${EMAIL}, ${PHONE}`]: () => this.checkAgain('[aria-invalid=true]'),
+      [`input ${EMAIL}, ${PHONE}`]: () => this.checkAgain('[aria-invalid=true]'),
     };
   }
 
