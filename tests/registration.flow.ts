@@ -3,6 +3,7 @@ import { settings } from 'standin/settings';
 import { expect, inject, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork } from './support/network';
+import { happen } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 
 const player = usePlayer();
@@ -97,6 +98,16 @@ test('a newcomer mends mistakes, chooses notices, is welcomed and finds the deta
   await press(page, 'Let me in');
   await page.getByRole('link', { name: 'My Account Menu' }).click();
   await findProfile(page, 'Dana Ferris', '07/31/1990', '9 Quay Lane Velmory, KV 55501', '555-010-9999 (mobile)');
+});
+
+test('a visitor who registers for an invitation finds it again after the welcome', async () => {
+  const page = await player.open({ platform: 'Android', switches: { allowGroupPlay: true, enableFeatureTour: false } });
+  await happen(page, 'link', { url: 'https://kvlottery.example/group-details.html?groupId=G-304&token=G-304' });
+  await press(page, 'Login / Register');
+  await press(page, 'Join Now');
+  await fillIn(page, { ...CREDENTIALS, ...PERSON });
+  for (const step of ['Continue', 'Accept', 'Create Account', 'Let me in']) await press(page, step);
+  await page.getByRole('dialog').filter({ hasText: 'Millbrook Runners' }).getByText('Join the Group').waitFor();
 });
 
 test('neither a refusal nor a lost network costs what was typed, and lost preferences cost no account', async () => {

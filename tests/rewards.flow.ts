@@ -40,9 +40,7 @@ test('the points lead to their history, which is filtered by type and by days', 
 
   await press(page, 'Custom');
   await page.getByLabel('From:').fill('2020-01-01');
-  await tapGreyed(page, 'Submit');
-  await shows(page, 'This field is required');
-  await page.getByLabel('To:').fill('2099-01-01');
+  await page.getByLabel('To:').fill(new Date(Date.now() - 2 * 86_400_000).toISOString().slice(0, 10));
   await press(page, 'Submit');
   await shows(page, 'Free Cash 5 ticket');
 });

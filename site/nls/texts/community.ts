@@ -230,7 +230,6 @@ export const community = {
     downloading: 'Downloading...',
     date: 'Date:',
     at: 'at',
-    endsBeforeStart: 'The last day can not be before the first.',
     scanTicket: 'Add a Ticket',
     removeTicket: 'Remove ticket',
     ticketImage: 'Ticket Image',

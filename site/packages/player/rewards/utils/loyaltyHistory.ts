@@ -2,13 +2,8 @@ import { formatDate, getDateObject } from 'site/core/utils/common/dates';
 import { dayjs } from 'site/core/utils/common/dayjs';
 import type { LoyaltyTransaction } from 'site/externalServices/qz/services/v2/LoyaltyServiceManager';
 import { texts } from 'site/nls/i18n';
+import type { Days } from 'site/packages/player/myTransactions/filter/MyTransactionsFilterManager';
 import LoyaltyHistoryItemTmpl from '../templates/LoyaltyHistoryItemTmpl.html';
-
-/** Both as year-month-day, in the draws' time zone. */
-export interface Days {
-  from: string;
-  to: string;
-}
 
 const DAY_FORMAT = 'YYYY-MM-DD';
 

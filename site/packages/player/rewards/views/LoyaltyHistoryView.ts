@@ -5,11 +5,12 @@ import { FilterBar } from 'site/core/widgets/FilterBar';
 import type { LoyaltyTransaction } from 'site/externalServices/qz/services/v2/LoyaltyServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
+import type { Days } from 'site/packages/player/myTransactions/filter/MyTransactionsFilterManager';
+import { CustomDatePopupView } from 'site/packages/player/myTransactions/views/CustomDatePopupView';
 import FilteredListTmpl from '../templates/FilteredListTmpl.html';
 import LoyaltyHistoryFilterTmpl from '../templates/LoyaltyHistoryFilterTmpl.html';
 import NoHistoryTmpl from '../templates/NoHistoryTmpl.html';
-import { type Days, lastDays, listedTransactions, loyaltyRow, spanOf } from '../utils/loyaltyHistory';
-import { CustomDatePopupView } from './CustomDatePopupView';
+import { lastDays, listedTransactions, loyaltyRow, spanOf } from '../utils/loyaltyHistory';
 import { RewardsPageView } from './RewardsPageView';
 
 const PER_PAGE = 10;
@@ -45,7 +46,7 @@ export class LoyaltyHistoryView extends RewardsPageView {
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
       popupClass: CustomDatePopupView,
       days: this.filters.dateRange === dateRange ? this.filters.days : {},
-      choose: (chosen: Days) => this.load({ dateRange, days: chosen }),
+      callBackDateRange: (chosen: Days) => this.load({ dateRange, days: chosen }),
     });
   }
 
