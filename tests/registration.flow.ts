@@ -107,7 +107,11 @@ test('a visitor who registers for an invitation finds it again after the welcome
   await press(page, 'Join Now');
   await fillIn(page, { ...CREDENTIALS, ...PERSON });
   for (const step of ['Continue', 'Accept', 'Create Account', 'Let me in']) await press(page, step);
-  await page.getByRole('dialog').filter({ hasText: 'Millbrook Runners' }).getByText('Join the Group').waitFor();
+  await page
+    .getByRole('dialog')
+    .filter({ hasText: 'Millbrook Runners' })
+    .getByRole('button', { name: 'Join the Group' })
+    .waitFor();
 });
 
 test('neither a refusal nor a lost network costs what was typed, and lost preferences cost no account', async () => {

@@ -20,7 +20,7 @@ test('the points lead to their history, which is filtered by type and by days', 
   await shows(page, 'My available points: 2,480');
   await expectAccessible(page);
   await link(page, 'Loyalty History');
-  const rows = page.locator('[data-uuid]');
+  const rows = page.locator('[data-day] li');
   await expect.poll(() => rows.count()).toBe(10);
   await expect
     .poll(async () => {
@@ -51,7 +51,7 @@ test('tickets are entered by hand and by a scan', async () => {
   await tapGreyed(page, 'Submit Code');
   await shows(page, 'This field is required');
   for (const [index, code] of [TICKET, 'removed', '123'].entries()) {
-    if (index) await press(page, 'Add A Ticket');
+    if (index) await press(page, /Add A Ticket$/);
     await page.getByLabel(`Ticket ${index + 1}`).fill(code);
   }
   await page.getByRole('button', { name: 'Remove ticket' }).first().click();
@@ -63,7 +63,7 @@ test('tickets are entered by hand and by a scan', async () => {
   await press(page, 'Submit another ticket');
   await expect.poll(() => page.getByRole('textbox').count()).toBe(1);
 
-  await page.locator('[data-qz-selector=scan]').click();
+  await press(page, 'by scanning it');
   await scan(page, TICKET);
   await shows(page, `${TICKET} is a duplicate`);
   await press(page, 'Submit another ticket');

@@ -3,10 +3,9 @@ import {
   type LoyaltyTransaction,
 } from 'site/externalServices/qz/services/v2/LoyaltyServiceManager';
 import { texts } from 'site/nls/i18n';
+import { listedTransactions } from 'site/packages/player/rewards/utils/loyaltyHistory';
 import { dayAndTimeOf } from '../utils/HistoryUtils';
 import { type HistoryTab, historyItem, pagedHere } from './HistoryTab';
-
-const LISTED = ['EARNED', 'REDEEMED'];
 
 /** The points that the player has earned and spent. */
 export const RewardsClubTab = (): HistoryTab => ({
@@ -14,11 +13,11 @@ export const RewardsClubTab = (): HistoryTab => ({
   name: texts.myTransactions.tabs.rewards,
   async getHistoryData({ from, to }) {
     const { body } = await LoyaltyServiceManager.getPlayerLoyaltyHistory(from, to);
-    return pagedHere((body.transactions ?? []).filter(({ type }) => LISTED.includes(type)).map(loyaltyItem));
+    return pagedHere(listedTransactions(body.transactions ?? []).map(loyaltyItem));
   },
 });
 
-function loyaltyItem({ transactionDate, type, amount, comment }: LoyaltyTransaction) {
+export function loyaltyItem({ transactionDate, type, amount, comment }: LoyaltyTransaction) {
   const { comments, transactionAmountParameter } = texts.rewards;
   return historyItem(transactionDate, {
     title: `${texts.date}: ${dayAndTimeOf(transactionDate)}`,

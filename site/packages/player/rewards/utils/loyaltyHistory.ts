@@ -1,9 +1,7 @@
 import { formatDate, getDateObject } from 'site/core/utils/common/dates';
 import { dayjs } from 'site/core/utils/common/dayjs';
 import type { LoyaltyTransaction } from 'site/externalServices/qz/services/v2/LoyaltyServiceManager';
-import { texts } from 'site/nls/i18n';
 import type { Days } from 'site/packages/player/myTransactions/filter/MyTransactionsFilterManager';
-import LoyaltyHistoryItemTmpl from '../templates/LoyaltyHistoryItemTmpl.html';
 
 const DAY_FORMAT = 'YYYY-MM-DD';
 
@@ -28,12 +26,3 @@ export function listedTransactions(transactions: LoyaltyTransaction[], transacti
   const types = transactionType === 'All' ? ['EARNED', 'REDEEMED'] : [transactionType];
   return transactions.filter(({ type }) => types.includes(type)).sort((a, b) => b.transactionDate - a.transactionDate);
 }
-
-export const loyaltyRow = (transaction: LoyaltyTransaction) =>
-  LoyaltyHistoryItemTmpl({
-    ...transaction,
-    texts,
-    uuid: transaction.parentId ?? transaction.externalId,
-    day: formatDate(transaction.transactionDate, texts.dateFormats.myTransactionsGroupHeaderDateFormat),
-    time: formatDate(transaction.transactionDate, 'HH:mm:ss'),
-  });

@@ -6,12 +6,14 @@ import type { LoyaltyTransaction } from 'site/externalServices/qz/services/v2/Lo
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import type { Days } from 'site/packages/player/myTransactions/filter/MyTransactionsFilterManager';
+import { loyaltyItem } from 'site/packages/player/myTransactions/tabs/RewardsClubTab';
 import { CustomDatePopupView } from 'site/packages/player/myTransactions/views/CustomDatePopupView';
 import FilteredListTmpl from '../templates/FilteredListTmpl.html';
 import LoyaltyHistoryFilterTmpl from '../templates/LoyaltyHistoryFilterTmpl.html';
 import NoHistoryTmpl from '../templates/NoHistoryTmpl.html';
-import { lastDays, listedTransactions, loyaltyRow, spanOf } from '../utils/loyaltyHistory';
+import { lastDays, listedTransactions, spanOf } from '../utils/loyaltyHistory';
 import { RewardsPageView } from './RewardsPageView';
+import 'site/packages/player/myTransactions/views/history.css';
 
 const PER_PAGE = 10;
 
@@ -31,7 +33,7 @@ export class LoyaltyHistoryView extends RewardsPageView {
     this.list = this.addPart(
       new EndlessList<LoyaltyTransaction>({
         el: this.$('[data-qz-selector=list]')[0],
-        drawItem: loyaltyRow,
+        drawItem: (transaction: LoyaltyTransaction) => loyaltyItem(transaction).markup,
         dateOf: ({ transactionDate }: LoyaltyTransaction) => transactionDate,
         empty: NoHistoryTmpl({ texts }),
       }),
