@@ -102,5 +102,5 @@ test('a player with too little money is offered a deposit of the rest', async ()
   await press(page, 'Next');
   await send(page, '$10');
   await page.locator('#goToPayment').click();
-  await expect.poll(() => page.url()).toMatch(/depositAmount\/950$/);
+  await expect.poll(() => page.locator('iframe').getAttribute('src')).toContain('deposit-money?amount=950');
 });

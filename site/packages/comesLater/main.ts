@@ -6,7 +6,6 @@ const loadScreen = () => import('./views/ComesLaterView');
 loadAfterStart(loadScreen);
 
 const forAll = (...patterns: string[]) => Object.fromEntries(patterns.map((pattern) => [pattern, 'View']));
-const forPlayers = (...patterns: string[]) => Object.fromEntries(patterns.map((pattern) => [pattern, 'Edit']));
 
 /** Pages that aren't built yet, by their package. A row goes when the package's own router knows all its routes. */
 const places: Record<string, Record<string, string>> = {
