@@ -4,6 +4,7 @@ import { _stripCountryCode } from 'site/core/utils/common/masks';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import type { PersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { MobileClaimsMockModel } from '../mock/MobileClaimsMockModel';
 import type { ClaimFields, PhotoLabel, Photos } from '../models/ClaimFields';
 import { MobileClaimsSubmissionModel } from '../models/MobileClaimsSubmissionModel';
@@ -64,7 +65,11 @@ export const MobileClaimsManager = {
   getPersonalInfoModel: () => claim.personalInfo,
 
   /** The claimant is who the account says; what it lacks stays empty. */
-  setPersonalInfoModel(model: PersonalInfoModel) {
+  async loadPersonalInfo() {
+    const { fields } = claim;
+    const { model } = await services.getPlayerPersonalInfo();
+    // After a logout, the claim is the next player's.
+    if (fields !== claim.fields) return;
     claim.personalInfo = model;
     const { firstName, lastName, dateOfBirth, emails, addresses, phones } = model.attributes;
     const address = addresses?.MAILING;

@@ -15,7 +15,7 @@ const savedPreferences = () =>
 async function fillClaim(email = 'sam@example.com') {
   vi.spyOn(Session, 'getPlayerData').mockReturnValue({ oAuthToken: await standIn.signIn(email) });
   MobileClaimsManager.populateModelWithMockData();
-  MobileClaimsManager.setPersonalInfoModel((await services.getPlayerPersonalInfo()).model);
+  await MobileClaimsManager.loadPersonalInfo();
   for (const label of ['ID_FRONT', 'TICKET_FRONT', 'TICKET_BACK'] as const)
     MobileClaimsManager.setImageBase64(label, `data:image/jpeg;base64,${PHOTO}`);
 }
@@ -51,9 +51,11 @@ test('an account without name, address and phone has empty rows, and the service
   await expect.poll(savedPreferences).toHaveLength(1);
 });
 
-test('a logout takes the claim and its photos', async () => {
+test('a logout takes the claim and its photos, and what is still on its way for it', async () => {
   await fillClaim();
+  const late = MobileClaimsManager.loadPersonalInfo();
   MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
+  await late;
   expect(JSON.stringify(MobileClaimsManager.getSubmissionDTO())).not.toMatch(/Whitlock|123456|9j/);
   expect(MobileClaimsManager.getPersonalInfoModel()).toBeNull();
 });

@@ -1,7 +1,6 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
-import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { FieldsView } from 'site/packages/player/managePersonalInfo/views/FieldsView';
 import ReviewTmpl from '../templates/MobileClaimsSubmissionStepFiveTmpl.html';
@@ -18,7 +17,7 @@ import { PhotoStepView } from './PhotoStepView';
 export class MobileClaimsSubmissionStepFiveView extends PhotoStepView {
   /** The player may come from changing the account. */
   override async handlePageChange() {
-    MobileClaimsManager.setPersonalInfoModel((await services.getPlayerPersonalInfo()).model);
+    await MobileClaimsManager.loadPersonalInfo();
     await this.changePage();
   }
 

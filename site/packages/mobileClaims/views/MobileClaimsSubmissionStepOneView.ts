@@ -1,4 +1,3 @@
-import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import ClaimFormTmpl from '../templates/ClaimFormTmpl.html';
 import { type Answers, answersOf, settle, toClaimFields } from '../utils/claimantAnswers';
 import { claimantGroups } from '../utils/claimantFields';
@@ -12,8 +11,7 @@ export class MobileClaimsSubmissionStepOneView extends ClaimFormView<Answers> {
 
   override async handlePageChange(action?: string) {
     this.isFromReview = action === FROM_REVIEW;
-    if (!MobileClaimsManager.getPersonalInfoModel())
-      MobileClaimsManager.setPersonalInfoModel((await services.getPlayerPersonalInfo()).model);
+    if (!MobileClaimsManager.getPersonalInfoModel()) await MobileClaimsManager.loadPersonalInfo();
     MobileClaimsManager.populateModelWithDefaults();
     await this.changePage();
   }
