@@ -152,6 +152,17 @@ async function upload(page: Page, title: string, content = PICTURE) {
   if (content === PICTURE) await page.getByRole('img', { name: title }).waitFor();
 }
 
+/** Notes whether Submit takes taps the moment it appears, where the second of a double tap on Continue lands. */
+const watchSubmit = (page: Page) =>
+  page.evaluateHandle(() => {
+    const seen = { taps: '' };
+    new MutationObserver(() => {
+      const submit = document.querySelector('.page-mobileClaims-step-5 #confirm');
+      if (submit) seen.taps ||= getComputedStyle(submit).pointerEvents;
+    }).observe(document.body, { childList: true, subtree: true });
+    return seen;
+  });
+
 test("a non-resident claims a check with the browser's own photos", async () => {
   const page = await player.open({ prepare: keptPlayer() });
   await beginClaim(page);
@@ -173,7 +184,9 @@ test("a non-resident claims a check with the browser's own photos", async () => 
   await expect.poll(() => page.getByRole('img', { name: 'Front Of ID' }).evaluate(size)).toEqual([640, 320]);
   await goOnTo(page, 4);
   for (const title of ['Front Of Ticket', 'Back Of Ticket']) await upload(page, title);
+  const tapsOnArrival = await watchSubmit(page);
   await goOnTo(page, 5);
+  expect(await tapsOnArrival.evaluate(({ taps }) => taps)).toBe('none');
 
   const sent = sentClaim(page);
   await button(page, 'Submit').click();
@@ -232,6 +245,8 @@ test('photos are swiped through and pinched, and go when the player gives the cl
   await page.getByRole('heading', { name: 'Draw Games' }).waitFor();
   await page.goBack();
   await button(page, /photo of the Front of Ticket/).waitFor();
+  await row(page, 'check your ticket').click();
+  await button(page, 'Scan my Ticket now').waitFor();
 });
 
 test('the edit pages show the claim, and lead to the review', async () => {

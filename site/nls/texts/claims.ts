@@ -178,6 +178,8 @@ export const claims = {
   },
   claimSteps: {
     progress: 'Step {0} of {1}',
+    noTicket:
+      'This claim has no ticket. To begin, <a href="#barcodeScanner/home">check your ticket</a> and tap "Mobile Claim".',
     id: 'ID',
     uploadImage: 'Upload image',
     tapToZoom: 'Tap image to zoom',

@@ -11,6 +11,9 @@ import { STEPS } from '../utils/steps';
 import { MoreDetailsFullScreenPopupView } from './MoreDetailsFullScreenPopupView';
 import './claims.css';
 
+/** In milliseconds: the second tap of a double tap comes sooner. */
+const SETTLING = 500;
+
 /** What stands around a page's own content. */
 export interface Frame {
   title?: string;
@@ -48,6 +51,13 @@ export abstract class ClaimPageView extends BaseView {
     };
   }
 
+  /** The buttons stand where the last page's did: a double tap on Continue must not submit a claim unread. */
+  override async changePage() {
+    await super.changePage();
+    const bar = this.$('.bottom-bar');
+    setTimeout(() => bar.removeClass('is-settling'), SETTLING);
+  }
+
   override render() {
     const { backUrl, step, ...frame } = this.frame();
     NavigationManager.setBackButtonUrl(backUrl);
@@ -58,6 +68,8 @@ export abstract class ClaimPageView extends BaseView {
       confirmLabel: texts.continue,
       ...frame,
       ...{ step, steps, progress: format(texts.claimSteps.progress, step, steps) },
+      // A claim is in memory only, so a reload leaves its steps without it.
+      lacksTicket: step && step < steps && !MobileClaimsManager.getClaimsModel().mobileClaims_ticketId,
       content: this.content(),
     });
   }
