@@ -57,7 +57,7 @@ test('the warning before a deletion leads to the data request, of which the next
   await readMessage(page, 'In progress');
 
   await page.getByRole('link', { name: 'Request closure' }).click();
-  await press(page, 'Request closure');
+  await press(page, /^Request closure$/);
   await press(page, 'Yes');
   await page.getByText('your data will stay in our database').waitFor();
   await page.getByRole('heading', { name: 'Your Account Closure Request is sent' }).waitFor();
