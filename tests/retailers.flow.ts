@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
 import { settings } from 'standin/settings';
 import { expect, inject, test } from 'vitest';
+import { loseNetwork, whenReadyForOffline } from './support/network';
 import { setSwitch, toldByPhone } from './support/phone';
 import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
+import { readMessage } from './support/signIn';
 
 const player = usePlayer();
 
@@ -217,6 +219,12 @@ test("the summary has the list's miles and leads to one retailer's map; a shop w
   await sees(page, 'Distance Not Available');
   await expectAccessible(page);
 
+  await whenReadyForOffline(page);
+  await loseNetwork(page);
+  await tap(page, 'Show Corner Deli on the map');
+  await readMessage(page, 'No Internet connection.');
+  await page.context().setOffline(false);
+  await page.waitForFunction(() => navigator.onLine);
   await tap(page, 'Show Corner Deli on the map');
   await tap(page, 'You are here!');
   await page.locator('.map-your-location').waitFor();

@@ -29,7 +29,11 @@ export class RetailStoreListView extends LocatorView {
   }
 
   private showMap(event: DomEvent) {
-    if (!hasNetworkAccess()) return MessageBus.publish(MessageBus.EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
+    if (!hasNetworkAccess()) {
+      // The mode leaves this page as it is, so the tap would seem to do nothing.
+      MessageBus.publish(MessageBus.EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
+      return this.showAlert(texts.noNetworkConnection, texts.failureCallbackGenericTitle);
+    }
     if (visit.retailer) visit.retailer.storeid = Number(event.currentTarget.dataset.store?.replace('store', ''));
     this.redirect('#retailLocator/map');
   }
