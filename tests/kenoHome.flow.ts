@@ -66,6 +66,18 @@ test("the home counts down by the platform's clock, through the draw to the next
   await page.getByRole('dialog').getByText('$100,000').waitFor();
 });
 
+test('the way back from a past draw leads over its list to the home', async () => {
+  const page = await open({}, false);
+  await button(page, 'Winning Numbers').click();
+  await page.getByText('Draw # -').first().click();
+  for (const route of ['winningNumbers/details', 'winningNumbers']) {
+    await page.waitForURL(`**/keno/${route}`);
+    await whenQuiet(page);
+    await page.locator('#headerBackButton').click();
+  }
+  await panel(page).waitFor();
+});
+
 test('a home without draws is told, and leads to the landing page', async () => {
   const page = await open(
     { prepare: (page) => refuse(page, { kind: 'error', path: 'draws.json' }), expectedErrors: /status of 500/ },

@@ -1,7 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
+import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { BaseSubView } from 'site/core/views/BaseSubView';
@@ -20,10 +20,10 @@ export class KenoActionWidget extends BaseSubView {
 
   override events() {
     return {
-      'click [data-qz-selector=winningNumbers]': () => this.visit('winningNumbers'),
+      'click [data-qz-selector=winningNumbers]': this.winningNumbers,
       'click [data-qz-selector=oddsAndPrizes]': () => showKenoPayTable(),
       'click [data-qz-selector=howToPlay]': () => showHowToPlay('keno', 'Quavell'),
-      'click [data-qz-selector=winAgain]': () => (Session.isAuthenticated() ? this.visit('winAgain') : this.signIn()),
+      'click [data-qz-selector=winAgain]': () => (Session.isAuthenticated() ? this.winAgain() : this.signIn()),
       'click [data-qz-selector=loginButton]': this.signIn,
     };
   }
@@ -43,9 +43,14 @@ export class KenoActionWidget extends BaseSubView {
     }
   }
 
-  private visit(page: string) {
-    NavigationManager.leaveBackButtonUrl(NavigationUtils.getCurrentRoute());
-    NavigationUtils.redirect(`#game/keno/${page}`);
+  /** The list keeps this way back also over a look at one of its draws. */
+  private winningNumbers() {
+    mobileapp.winningNumbersBackUrl = NavigationUtils.getCurrentRoute();
+    NavigationUtils.redirect('#game/keno/winningNumbers');
+  }
+
+  private winAgain() {
+    NavigationUtils.redirect('#game/keno/winAgain');
   }
 
   private signIn() {
