@@ -39,14 +39,14 @@ export class EinstantGamesHomeView extends OpenGamesView {
   override async readModules() {
     const { tiles } = this;
     const isSignedIn = Session.isAuthenticated();
-    const ofPlayer = async (read: typeof platform.getEinstanceUnfinishedWagers) =>
+    const ifSignedIn = async (read: typeof platform.getEinstanceUnfinishedWagers) =>
       isSignedIn ? (await read(true)).model.models : [];
     const [catalog, { model: winner }, recent, unfinished, unattempted] = await Promise.all([
       EinstantsCatalogUtils.getCatalogItems(true),
       platform.getRecentWinnersList(true),
-      ofPlayer(platform.getInstantRecentPlayedGames),
-      ofPlayer(platform.getEinstanceUnfinishedWagers),
-      ofPlayer(platform.getEinstanceUnattemptedWagers),
+      ifSignedIn(platform.getInstantRecentPlayedGames),
+      ifSignedIn(platform.getEinstanceUnfinishedWagers),
+      ifSignedIn(platform.getEinstanceUnattemptedWagers),
     ]);
     const featured = catalog.models.slice(0, MobileConfig.maxEinstantsInLobbyCarousel || undefined);
     return this.compileTemplate(EinstantGamesHomeTmpl, {
