@@ -2,7 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
 import { type Expectation, listWith, recordWith } from 'site/core/utils/http/expectations';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { persistent } from 'site/core/utils/storage/storage';
+import { ofPlayer, playerStore } from 'site/core/utils/session/ofPlayer';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import type { Order, OrderModel } from 'site/externalServices/qz/models/OrderModel';
 import {
@@ -38,7 +38,7 @@ export class MoneyDepositModel extends BaseModel<MoneyDeposit> {
 }
 
 /** The cart that was read last: it is the one that is checked and paid. */
-let heldCart = new ShoppingCartModel();
+const held = ofPlayer(() => ({ cart: new ShoppingCartModel() }));
 
 const v1Cart = (cartId: Id, path: string, itemId?: Id) =>
   [`${MobileConfig.drawGamesServiceHost}/carts`, encodeURIComponent(cartId), path]
@@ -80,7 +80,7 @@ export const CartsServiceManager = {
             quiet,
           },
     );
-    heldCart = cart;
+    held.cart = cart;
     keepChecksum(result);
     const items = await Promise.all(cart.get('items').map((item) => fillItem(cart.get('id') ?? '', item, quiet)));
     cart.set('items', items);
@@ -152,13 +152,13 @@ export const CartsServiceManager = {
     }),
 
   validateCart: () =>
-    callAddress(`${MobileConfig.serviceHost}v1/carts/validate`, 'create', ADD_TO_CART, { body: heldCart.toJSON() }),
+    callAddress(`${MobileConfig.serviceHost}v1/carts/validate`, 'create', ADD_TO_CART, { body: held.cart.toJSON() }),
 
   /** The order as it is sent when the cart is paid. */
   getOrderPreCheckout(order: OrderModel) {
     const { cartId: _cartId, ...sent } = order
       .clone()
-      .set(heldCart.toJSON() as object)
+      .set(held.cart.toJSON() as object)
       .toJSON();
     return sent;
   },
@@ -223,5 +223,5 @@ async function fillItem(cartId: Id, item: CartItem, quiet?: boolean): Promise<Ca
 /** A shop's terminal proves by the checksum that it reads this cart. */
 function keepChecksum({ body, options }: { body: ShoppingCartRecord; options: { reply?: { headers: Headers } } }) {
   const checksum = options.reply?.headers.get('X-CARTID-CHECKSUM');
-  if (checksum) persistent.set(`cartid_${body.id}`, checksum);
+  if (checksum) playerStore.set(`cartid_${body.id}`, checksum);
 }

@@ -27,3 +27,13 @@ test.each([
   happen();
   expect(WagerManager.isSubscription()).toBe(false);
 });
+
+test.each([
+  ['an item of the cart goes', { id: 7 }, false],
+  ['a wager that was only begun stays', {}, true],
+])('at logout %s', (_case, fields, stays) => {
+  const wager = new WagerModel(fields);
+  WagerManager.putWagerModel(wager);
+  MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
+  expect(WagerManager.getWagerModel() === wager).toBe(stays);
+});

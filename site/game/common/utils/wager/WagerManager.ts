@@ -83,7 +83,9 @@ export const WagerManager = {
   },
 };
 
-// One that the platform plays is its player's; what a visitor could have built too may stay.
-atLogout(function forgetSubscription() {
-  if (subscription?.has('status')) WagerManager.clear();
+// A subscription that the platform plays, an item of the cart and a ticket's playslip are their player's; what a visitor
+// could have built too may stay.
+atLogout(function forgetWhatWasKept() {
+  if (subscription?.has('status') || subscription?.id || wager?.id) WagerManager.clear();
+  playslipWagers = undefined;
 });
