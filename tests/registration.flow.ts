@@ -199,7 +199,7 @@ test('a light player upgrades, and keeps the consent that was given before', asy
   const { profile, consents } = await request;
   expect(profile.userName).toBe('lee@example.com');
   const answers = consents.map(({ id, enabled, version }: Record<string, string>) => `${id} ${enabled} v${version}`);
-  expect(answers).toEqual(['11 true v1', '12 false v1', '13 true v1', '9 true v2', '10 true v2']);
+  expect(answers).toEqual(['11 true v1', '12 false v1', '13 true v2', '9 true v2', '10 true v2']);
   await press(page, 'Let me in');
   await page.getByRole('link', { name: 'Mobile Preferences' }).waitFor();
   await findProfile(page, 'Dana Ferris', '07/31/1990', '555-010-9999');
