@@ -96,7 +96,7 @@ test('a gift to a contact keeps its number between the steps, and is paid once w
 });
 
 test('a player with too little money is offered a deposit of the rest', async () => {
-  const page = await open('yondles/send', { prepare: keptPlayer({ email: 'jo@example.com' }) });
+  const page = await open('yondles/send', { prepare: keptPlayer({ email: 'max@example.com' }) });
   await page.getByLabel('Name').fill('Sam');
   await page.getByLabel('Email').fill('sam@example.com');
   await press(page, 'Next');
