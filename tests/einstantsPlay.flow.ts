@@ -136,6 +136,14 @@ test('a refusal, a broken file and a pause each end the game', async () => {
   await frameGone(page);
 });
 
+test('a game that never draws itself ends with an error', async () => {
+  const page = await open({ prepare: (opened) => opened.clock.install() });
+  await page.route('**/theme.json', () => {});
+  await Promise.all([page.waitForRequest('**/theme.json'), page.getByRole('button', { name: 'Try' }).click()]);
+  await page.clock.fastForward('01:31');
+  await readMessage(page, 'An error occurred');
+});
+
 test("version 1 tells of a refusal on the game's own screen, and the app doesn't say it again", async () => {
   const page = await playAsSam({ switches: VERSION_1, expectedErrors: /status of 400/ });
   await refuse(page, { kind: 'error', path: 'wager/buy', status: 400, code: 'INSUFFICIENT_BALANCE' });

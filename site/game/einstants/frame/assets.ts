@@ -1,8 +1,5 @@
 import { gameFolders } from './gameFolders';
 
-/** In milliseconds; a player can't leave a frame whose game hasn't come. */
-const LONGEST_LOAD = 60_000;
-
 const FOLDERS = [
   'site/game/einstants/libs/',
   ...gameFolders({
@@ -20,7 +17,6 @@ export async function injectAssets(addresses: string[]) {
   const failure = new Promise((_, reject) => {
     const onError = ({ error }: ErrorEvent) => error instanceof SyntaxError && reject(error);
     window.addEventListener('error', onError, { signal: loading.signal });
-    setTimeout(() => reject(new Error('The files take too long')), LONGEST_LOAD);
   });
   await Promise.race([Promise.all(addresses.map(inject)), failure]).finally(() => loading.abort());
 }

@@ -5,9 +5,12 @@ import { type LaunchConfiguration, readMessage } from './protocol';
 import { closeAndPass, closeApp, passData } from './toApp';
 
 const LOOK_FOR_GAME_EVERY = 250;
+/** In milliseconds. The only way out is the game's own, so a game that never draws itself would trap the player. */
+const LONGEST_START = 90_000;
 
 /** One page holds one game. */
 let hasGame = false;
+let givingUp: ReturnType<typeof setTimeout> | undefined;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
 const isFromParent = ({ source, origin }: MessageEvent) => source === window.parent && origin === window.origin;
@@ -23,6 +26,7 @@ export async function receiveMessage(event: MessageEvent | { data: LaunchConfigu
   const configuration: LaunchConfiguration | undefined = event.data;
   if (hasGame || !Array.isArray(configuration?.assetsToEmbed)) return;
   hasGame = true;
+  givingUp = setTimeout(() => fail('GENERIC'), LONGEST_START);
   element('buyConfirmationDialogContent').innerHTML = configuration.confirmationPopup?.content ?? '';
   element('sessionWarningDialogContent').innerHTML = configuration.sessionWarningPopup?.content ?? '';
   try {
@@ -79,6 +83,7 @@ export function showLoader() {
 
 /** As soon as the game has drawn something. */
 export function hideLoader() {
-  if (element('game_div_id').childElementCount) element('loader').hidden = true;
-  else setTimeout(hideLoader, LOOK_FOR_GAME_EVERY);
+  if (!element('game_div_id').childElementCount) return void setTimeout(hideLoader, LOOK_FOR_GAME_EVERY);
+  element('loader').hidden = true;
+  clearTimeout(givingUp);
 }

@@ -4,6 +4,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { Session } from 'site/core/utils/session/Session';
 import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
+import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { escapeHtml, format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import 'site/nls/messages';
@@ -23,6 +24,9 @@ const LIMITS = [
   'TRY_WAGER_LIMIT_EXCEED_ERROR',
   'RESPONSIBLE_LIMIT_EXCEEDED',
 ];
+
+/** A purchase that went unanswered, or broke off at the server: it may have been charged. */
+const UNKNOWN_OUTCOMES = ['10151', '10155'];
 
 /** Says why a game has ended, once its frame is gone. */
 export async function tellOfFailure(failure: FrameFailure, manager: EinstantsPurchaseManager) {
@@ -47,6 +51,8 @@ async function tellOfVersion2({ errorCode, xhr }: FrameFailure, manager: Einstan
     if (!Session.playerData || (await refreshSession())) tellError(texts.generalError);
   } else if (code === 'INSUFFICIENT_BALANCE' || code === 'INSUFFICIENT_BALANCE_ERROR') {
     offerDeposit();
+  } else if (UNKNOWN_OUTCOMES.includes(code) && !RevealManager.getIsTryMode()) {
+    tellError(texts.cannotConfirmWagerError);
   } else if (LIMITS.includes(code)) {
     const reply = { status: 400, body: { code } };
     tellError(ErrorMessagesHelper.translateOVKErrorMessage('ERROR.OVK.Einstants.getEinstants', reply));

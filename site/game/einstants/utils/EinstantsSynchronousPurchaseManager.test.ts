@@ -93,6 +93,23 @@ test.each([
   expect(RevealManager.getBuyProcessInProgressStatus()).toBe(false);
 });
 
+test('in phase 1 a purchase whose answer is lost is told as unknown, and the balance is read again', async () => {
+  MobileConfig.harnwickPhase = 1;
+  await standIn.refuse({ kind: 'answer-lost', path: 'wager/buy' });
+  void manager.buyWager();
+  await confirm('Confirm purchase');
+  await shown().toContain('Please check your transaction history');
+  expect(Session.loadPlayerAccount).toHaveBeenCalledOnce();
+});
+
+test('a purchase that goes on late after a sign-in leaves a running game alone', async () => {
+  await manager.tryWager();
+  const running = await launched();
+  await manager.buyWager();
+  expect(await launched()).toBe(running);
+  expect(RevealManager.getIsTryMode()).toBe(true);
+});
+
 test('after a refusal as unfinished, "Play Now" opens the unfinished game', async () => {
   MobileConfig.harnwickPhase = 1;
   await standIn.refuse({ kind: 'error', path: 'wager/buy', status: 400, code: 2_000_201 });
@@ -142,6 +159,7 @@ test.each<[string, unknown, string]>([
   ['harnwick2', failure('UNFINISHED_GAME_VALIDATION_ERROR'), 'You have an unfinished game'],
   ['harnwick2', failure('GEOCOMPLY_MOBILESDK_ERROR', { xhr: '{"code":"602"}' }), 'no network connection (602)'],
   ['harnwick2', failure('GEO_COMPLIANCE', { xhr: 'no JSON' }), 'could not confirm your location'],
+  ['harnwick2', failure('10151'), 'Please check your transaction history'],
   ['harnwick2', failure('constructor'), 'An error occurred'],
   ['harnwick2', { message: 'getGeoToken', data: { callbackFn: 'eval' } }, 'An error occurred'],
   ['harnwick2', 'generic_app_error', 'An error occurred'],

@@ -10,12 +10,15 @@ import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { texts } from 'site/nls/i18n';
+import { refreshAfterGame } from '../launch/afterGame';
 import { buyQuestion, mayPlayEinstants } from '../launch/EinstantConfigProviderUtils';
 import { heldGame, launchGame } from '../launch/launchGame';
 import { offerDeposit, tellError } from '../launch/tellPlayer';
+import { isGameOpen } from '../views/EinstantPopupView';
 import { askForSpots } from '../views/EinstantSpotsPopupView';
 import { EinstantsCatalogUtils } from './EinstantsCatalogUtils';
 import type { EinstantsPurchaseManager } from './EinstantsPurchaseManager';
+import { gameOnSale } from './sameGame';
 
 const { EVENTS } = MessageBus;
 const PLACE_WAGER = 'ERROR.OVK.DrawGames.Wagers.placeWager';
@@ -33,9 +36,9 @@ export const EinstantsSynchronousPurchaseManager: EinstantsPurchaseManager = {
   _checkForUnfinishedGame: () => alone(explainUnfinished),
 };
 
-/** A second tap, or a screen that goes on after a sign-in as well, starts nothing while the first is at work. */
+/** A second tap, or a screen that goes on after a sign-in as well, starts nothing beside a purchase or a game. */
 async function alone(work: () => Promise<unknown>) {
-  if (isBusy) return;
+  if (isBusy || isGameOpen()) return;
   isBusy = true;
   try {
     await work();
@@ -119,7 +122,7 @@ async function buyBeforeLaunch(): Promise<EinstantWagerModel | undefined> {
   }
 }
 
-async function tellOfRefusal({ code, reply, message }: ServiceError) {
+async function tellOfRefusal({ code, reply, message, model }: ServiceError) {
   const textOf = (name: string) => ErrorMessagesHelper.translateOVKErrorMessage(`${PLACE_WAGER}.${name}`, reply);
   switch (String(code ?? reply.body?.Exception?.Id)) {
     case 'UNFINISHED_GAME_VALIDATION_ERROR':
@@ -134,9 +137,12 @@ async function tellOfRefusal({ code, reply, message }: ServiceError) {
     case 'INSUFFICIENT_BALANCE':
     case '1601':
       return offerDeposit();
-    default:
-      return tellError(message);
   }
+  const wasForMoney = model instanceof EinstantWagerModel && !model.isTryType();
+  if (!wasForMoney || (reply.status > 0 && reply.status < 500)) return tellError(message);
+  // Nobody knows whether it was charged: "please try again" could cost the price twice.
+  tellError(texts.cannotConfirmWagerError);
+  void refreshAfterGame();
 }
 
 /** The platform has refused for an unfinished game; the player hears so also where its history names none. */
@@ -151,19 +157,18 @@ async function offerUnfinishedGame(): Promise<boolean> {
   if (!wager) return false;
 
   const catalog = await whileWaiting(EinstantsCatalogUtils.getCatalogItems());
-  const versions = catalog.filter((game) => String(game.get('id')) === String(wager.get('revealId')));
-  const game = versions.find((each) => String(each.get('versionId')) === String(wager.get('revealVersionId')));
+  const game = gameOnSale(wager.attributes, catalog);
   const question = {
     header: texts.eInstantUnfishedGamePopupHeader,
     body: texts.eInstantUnfishedGamePopupMessage,
     confirmButtonLabel: texts.playNow,
     hideCancelButton: true,
   };
-  if (!versions.length) {
+  if (!game) {
     tellError(texts.eInstantUnfishedGameNotSupported);
   } else if (await answerTo(GlobalMessageNotifier.askToConfirm(question))) {
     RevealManager.setIsTryMode(wager.isTryType());
-    RevealManager.setReveal(game ?? versions[0]);
+    RevealManager.setReveal(game);
     RevealManager.setTicket(wager);
     await resume();
   }

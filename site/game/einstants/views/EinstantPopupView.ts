@@ -1,3 +1,4 @@
+import { mobileapp } from 'site/core/mobileapp';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { type FrameCallbacks, type FrameMessage, type LaunchConfiguration, readMessage } from '../frame/protocol';
@@ -11,6 +12,8 @@ type Listener = (message: FrameMessage, frame: EinstantPopupView) => unknown;
 /** Runs a game; `onMessage` hears all that its frame says after the start. */
 export const openGameFrame = (configuration: LaunchConfiguration, onMessage: Listener) =>
   openPopup({ popupClass: EinstantPopupView, createElPopupSelector: '#gameIframeWrapper', configuration, onMessage });
+
+export const isGameOpen = () => mobileapp.currentPopup instanceof EinstantPopupView;
 
 /** The frame of a game. It listens for as long as it is open, and whatever closes it has ended the game. */
 export class EinstantPopupView extends BasePopupView {
