@@ -136,6 +136,16 @@ test('a refusal, a broken file and a pause each end the game', async () => {
   await frameGone(page);
 });
 
+test('a visitor who has been to the cart stays with the game after signing in for it', async () => {
+  const page = await open({ route: 'cart' });
+  await page.getByText('Shopping Cart').first().waitFor();
+  await page.evaluate((route) => location.assign(`#${route}`), JADEVAULT);
+  await play(page);
+  await typeCredentials(page);
+  await showsBalance(page, '$125.50');
+  expect(page.url()).toContain(JADEVAULT);
+});
+
 test('a game that never draws itself ends with an error', async () => {
   const page = await open({ prepare: (opened) => opened.clock.install() });
   await page.route('**/theme.json', () => {});

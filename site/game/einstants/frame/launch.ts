@@ -13,6 +13,7 @@ let hasGame = false;
 let givingUp: ReturnType<typeof setTimeout> | undefined;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
+const hasDrawn = () => element('game_div_id').childElementCount > 0;
 const isFromParent = ({ source, origin }: MessageEvent) => source === window.parent && origin === window.origin;
 
 function fail(errorCode = '', xhr?: string) {
@@ -26,7 +27,7 @@ export async function receiveMessage(event: MessageEvent | { data: LaunchConfigu
   const configuration: LaunchConfiguration | undefined = event.data;
   if (hasGame || !Array.isArray(configuration?.assetsToEmbed)) return;
   hasGame = true;
-  givingUp = setTimeout(() => fail('GENERIC'), LONGEST_START);
+  givingUp = setTimeout(() => hasDrawn() || fail('GENERIC'), LONGEST_START);
   element('buyConfirmationDialogContent').innerHTML = configuration.confirmationPopup?.content ?? '';
   element('sessionWarningDialogContent').innerHTML = configuration.sessionWarningPopup?.content ?? '';
   try {
@@ -83,7 +84,7 @@ export function showLoader() {
 
 /** As soon as the game has drawn something. */
 export function hideLoader() {
-  if (!element('game_div_id').childElementCount) return void setTimeout(hideLoader, LOOK_FOR_GAME_EVERY);
+  if (!hasDrawn()) return void setTimeout(hideLoader, LOOK_FOR_GAME_EVERY);
   element('loader').hidden = true;
   clearTimeout(givingUp);
 }

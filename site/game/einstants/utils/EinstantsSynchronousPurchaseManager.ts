@@ -78,6 +78,8 @@ async function buy() {
 function buyAfterSignIn() {
   waitsForSignIn = true;
   MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
+    // The player stays with the game, wherever an earlier page wanted a sign-in to lead.
+    loginSuccessfulUrl: undefined,
     // The last of all that follows a sign-in: any popup after it would replace the game.
     displayPopupWhenLoginComplete: () => waitsForSignIn && EinstantsSynchronousPurchaseManager.buyWager(),
     cancelCallback() {
