@@ -47,6 +47,17 @@ test('a raise waits for its day, and a lower limit holds at once, also over a ra
   expect(await pending(page).count()).toBe(0);
 });
 
+test('a raise is told as waiting even when the limits cannot be read again', async () => {
+  const page = await openAt('player/managelimits');
+  await page.getByLabel('Weekly deposit').waitFor();
+  await page.route('**/self/limits*', (route) =>
+    route.request().method() === 'GET' ? route.fulfill({ status: 500, json: {} }) : route.continue(),
+  );
+  const told = 'Weekly deposit limit:You recently updated your limit to $900.00. Due to cool off period';
+  await save(page, 'Save Changes', { 'Weekly deposit': '900' }, told);
+  await page.getByText('Error getting player limits').waitFor();
+});
+
 test('a refused save can be made again, and a purchase above the new limit is refused', async () => {
   const page = await player.open(asBuyer({ route: 'player/managelimits/1', expectedErrors: /500|40\d/ }));
   await page.getByLabel('Daily purchase').waitFor();

@@ -8,7 +8,6 @@ export const limits: AddRoutes = (app, world) => {
   app.put('/api/v2/players/self/limits', async (context) => {
     const player = playerOf(context, world);
     const sent: SpendingLimit[] = await context.req.json();
-    // Changes that wait come back with every save, and ask for nothing.
     const wanted = sent.filter(({ status }) => status === 'ACTIVE');
     const amountOf = (type: string) =>
       wanted.findLast((limit) => limit.type === type)?.value ??
@@ -22,7 +21,9 @@ export const limits: AddRoutes = (app, world) => {
     }
     if (amountOf('Weekly Deposit') < amountOf('Daily Deposit')) refuse(400, 'WEEKLY_LIMIT_TOO_LOW');
     if (amountOf('Reserve Weekly Game') < amountOf('Reserve Daily Game')) refuse(400, 'WEEKLY_LIMIT_TOO_LOW');
-    player.spendingLimits = wanted.reduce(
+    // A waiting change that comes back is asked for again, also after a lowering in the same save.
+    const repeated = sent.filter(({ status }) => status === 'INACTIVE');
+    player.spendingLimits = [...wanted, ...repeated].reduce(
       (all, limit) => changeLimit(all, limit, world.clock.now()),
       player.spendingLimits,
     );

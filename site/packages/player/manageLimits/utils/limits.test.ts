@@ -14,23 +14,28 @@ describe('money limits', () => {
     );
 
   test.each([
-    ['a period that was left alone repeats its raise', 50_000, 90_000],
-    ['a lower amount wins over the raise that waits', 30_000, 30_000],
-    ['another raise wins over it too', 70_000, 70_000],
-  ])('%s', (_name, weekly, expected) => {
+    ['a period that was left alone repeats its raise', 50_000, 150_000, 90_000, true],
+    ['a lower amount ends the raise that waits', 30_000, 150_000, 30_000, false],
+    ['so does another raise', 70_000, 150_000, 70_000, false],
+    ['so does a longer period that is lowered below it', 50_000, 60_000, 50_000, false],
+    ['but not one that is lowered just to it', 50_000, 90_000, 90_000, true],
+  ])('%s', (_name, weekly, monthly, expected, stillWaits) => {
     const limits = withRaises();
-    const sent = limitsToSend(limits, 'deposit', { daily: 10_000, weekly, monthly: 150_000 });
+    const sent = limitsToSend(limits, 'deposit', { daily: 10_000, weekly, monthly });
     const inStatus = (wanted: string) =>
       Object.fromEntries(sent.filter(({ status }) => status === wanted).map(({ type, value }) => [type, value]));
     expect(inStatus('ACTIVE')).toEqual({
       'Daily Deposit': 10_000,
       'Weekly Deposit': expected,
-      'Monthly Deposit': 150_000,
+      'Monthly Deposit': monthly,
       'Max Daily Deposit': 50_000,
       'Max Weekly Deposit': 200_000,
       'Max Monthly Deposit': 600_000,
     });
-    expect(inStatus('INACTIVE')).toEqual({ 'Weekly Deposit': 90_000, 'Reserve Daily Game': 15_000 });
+    expect(inStatus('INACTIVE')).toEqual({
+      ...(stillWaits && { 'Weekly Deposit': 90_000 }),
+      'Reserve Daily Game': 15_000,
+    });
     expect(limits.toJSON()).toEqual(withRaises().toJSON());
   });
 

@@ -43,18 +43,28 @@ export function findDisorder({ daily = 0, weekly, monthly = Number.POSITIVE_INFI
 /** The list that a save sends: copies, without the other kind's limits and maxima. */
 export function limitsToSend(limits: WagerLimitsCollection, kind: LimitKind, entered: Entered): WagerLimit[] {
   const otherTypes: string[] = Object.values(MobileConfig.wagerLimitsType[kind === 'deposit' ? 'purchase' : 'deposit']);
-  const periods = periodLimits(limits, kind);
-
-  // A change that waits is repeated, or the platform would drop it; but never over what the player has just typed.
-  function amountFor({ type, value }: WagerLimit) {
-    const own = periods.find(({ record }) => record?.type === type);
-    const amount = (own && entered[own.period]) ?? value;
-    if (own && amount !== own.inForce) return amount;
-    return limits.getInactiveModel(type)?.get('value') ?? amount;
-  }
-
+  const amounts = amountsByType(periodLimits(limits, kind), entered);
   return limits.models.flatMap(({ attributes: record }) => {
-    if (record.status !== 'ACTIVE') return { ...record };
-    return otherTypes.includes(record.type) ? [] : { ...record, value: amountFor(record) };
+    const value = amounts.get(record.type) ?? record.value;
+    // A waiting change that was overruled stays behind, or it would be asked for again.
+    if (record.status !== 'ACTIVE') return value === record.value ? { ...record } : [];
+    return otherTypes.includes(record.type) ? [] : { ...record, value };
   });
+}
+
+/**
+ * A change that waits is repeated, or the platform would drop it. But never over what the player has just typed, nor
+ * above a longer period's limit: the platform would refuse the whole save, and with it the lowering.
+ */
+function amountsByType(periods: PeriodLimit[], entered: Entered) {
+  const amounts = new Map<string, number>();
+  let ceiling = Number.POSITIVE_INFINITY;
+  for (const { period, record, inForce, pending } of [...periods].reverse()) {
+    if (!record) continue;
+    const typed = entered[period] ?? record.value;
+    const amount = pending && typed === inForce && pending.value <= ceiling ? pending.value : typed;
+    amounts.set(record.type, amount);
+    ceiling = amount;
+  }
+  return amounts;
 }

@@ -9,11 +9,18 @@ import { type FormValidation, validateForm } from 'site/core/utils/forms/validat
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { BaseSubView } from 'site/core/views/BaseSubView';
 import { readInto } from 'site/core/views/readInto';
-import type { WagerLimit, WagerLimitsCollection } from 'site/externalServices/qz/models/WagerLimitsCollection';
+import { type WagerLimit, WagerLimitsCollection } from 'site/externalServices/qz/models/WagerLimitsCollection';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import MoneyLimitsTmpl from '../templates/MoneyLimitsTmpl.html';
-import { type Entered, findDisorder, type LimitKind, limitsToSend, periodLimits } from '../utils/moneyLimits';
+import {
+  type Entered,
+  findDisorder,
+  type LimitKind,
+  limitsToSend,
+  type Period,
+  periodLimits,
+} from '../utils/moneyLimits';
 import { normalizer, prefix, wagerLimitsValidator } from '../utils/wagerLimitsValidator';
 
 const BEGIN_PATTERN = 'ddd, MMM DD, YYYY hh:mm:ss A';
@@ -79,12 +86,20 @@ export class MoneyLimitsTab extends BaseSubView {
 
     const header = kind === 'deposit' ? texts.depositLimitsTitle : texts.purchaseLimitsTitle;
     if (!(await this.askToConfirm({ header, body: texts.wagerLimitsUpdateConfirm }))) return;
-    const save = () => services.updateWagerLimits(limitsToSend(wagerLimits, kind, entered));
-    if (!(await this.carryOut(save, this.$(':enabled')))) return;
+    const periods = changed.map(({ period }) => period);
+    await this.carryOut(() => this.save(limitsToSend(wagerLimits, kind, entered), periods), this.$(':enabled'));
+  }
 
+  /** A raise is never told as done: where the new read fails, the save's own reply knows what waits. */
+  private async save(limits: WagerLimit[], changed: Period[]) {
+    const { kind } = this.options;
+    const { body } = await services.updateWagerLimits(limits);
     await this.fetchWagerLimits();
-    const waiting = this.periods.flatMap(({ period, pending }) =>
-      pending && changed.some((limit) => limit.period === period) ? describePending(pending) : [],
+    const stored = this.wagerLimits ?? new WagerLimitsCollection(Array.isArray(body) ? body : []);
+    const waiting = periodLimits(stored, kind).flatMap(({ period, pending }) =>
+      pending && changed.includes(period)
+        ? `<b>${texts[`${period}Limit${kind === 'deposit' ? 'Deposit' : 'Purchase'}`]}</b><br>${describePending(pending)}`
+        : [],
     );
     this.showInfo([texts.wagerLimitsUpdateSuccessful, ...waiting].join('<br><br>'), texts.successCallbackGenericTitle);
   }
