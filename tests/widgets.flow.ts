@@ -136,7 +136,7 @@ test('boards, tables, forms and pictures work in the page', async () => {
   await page.getByRole('img', { name: 'A ticket' }).click();
   const picture = page.getByRole('dialog').getByRole('img');
   await picture.click();
-  expect(await picture.evaluate((image) => image.clientWidth)).toBeGreaterThan(2 * 390);
+  await expect.poll(async () => (await picture.boundingBox())?.width).toBeGreaterThan(2 * 390);
   await page.keyboard.press('Escape');
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 });
