@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { gameFrame } from './build/gameFrame';
@@ -45,7 +46,8 @@ export default defineConfig({
           globalSetup: './tests/support/serve.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
-          maxWorkers: 4,
+          // Each has a browser, and the stand-in needs a core too.
+          maxWorkers: Math.max(2, availableParallelism() - 2),
         },
       },
     ],

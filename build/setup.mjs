@@ -22,7 +22,8 @@ export function installPackages() {
   writeFileSync(STAMP, wanted);
 }
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The shell without a window comes first: it does the same for a third less of the processor's time. */
+const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 function findOnPath() {
   const folders = (process.env.PATH ?? '').split(delimiter);
@@ -42,7 +43,7 @@ export function findChromium() {
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     };
     execFileSync('apt-get', ['update', '-qq'], options);
-    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], options);
+    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'], options);
     const installed = findOnPath();
     if (installed) return installed;
   }
