@@ -25,6 +25,15 @@ async function sentBy(page: Page, name: string) {
   return (await sent).postDataJSON();
 }
 
+/** What the overlay says from now on: a success stands too briefly to be found by looking now and then. */
+const noteCaptions = (page: Page) =>
+  page.evaluateHandle(() => {
+    const captions: unknown[] = [];
+    const note = () => captions.push(document.querySelector('[data-qz-selector=loaderLabel]')?.textContent);
+    new MutationObserver(note).observe(document.body, { childList: true, subtree: true });
+    return captions;
+  });
+
 test('the list goes on, keeps its filter, and its last subscription is found after a reload', async () => {
   const page = await open('myAccount');
   await page.getByRole('link', { name: 'My Subscriptions' }).click();
@@ -61,11 +70,12 @@ test('from the home page one is paused, resumed, topped up and cancelled; an edi
   await page.getByText('Number of Plays: 2').waitFor();
   await page.evaluate(() => history.back());
 
+  const shown = await noteCaptions(page);
   expect(await sentBy(page, 'pause subscription')).toMatchObject({
     status: 'PAUSED',
     wager: { boards: { length: 1 } },
   });
-  await page.getByText('Subscription Pause').waitFor();
+  await expect.poll(() => shown.jsonValue()).toContain('Subscription Pause');
   expect(await sentBy(page, 'enable')).toMatchObject({ status: 'PAUSED', autoTopUp: true });
   await button(page, 'disable').waitFor();
   expect(await sentBy(page, 'resume subscription')).toMatchObject({ status: 'ACTIVE', autoTopUp: true });

@@ -32,6 +32,8 @@ export function usePlayer() {
   afterAll(() => browser.close());
   afterEach(async () => {
     const errors = visits.flatMap((visit) => visit.errors);
+    // A forced reply that is still on its way would fail once its page has gone.
+    await Promise.all(visits.map(({ page }) => page.isClosed() || page.unrouteAll({ behavior: 'ignoreErrors' })));
     await Promise.all(visits.map(({ page }) => page.context().close()));
     visits = [];
     expect(errors).toEqual([]);
