@@ -75,6 +75,20 @@ test.each([
   expect(await taken(page)).toMatchObject({ money });
 });
 
+test('the second tap of a double tap does not reject a gift unseen', async () => {
+  const page = await open('yondles/enterGiftCode');
+  await page.getByLabel('Enter your code').fill('GV-9HT4R');
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await press(page, 'Redeem now');
+  await page.getByRole('button', { name: 'Reject' }).click({ force: true });
+  await page.clock.resume();
+  await press(page, 'Accept');
+  await press(page, 'Skip');
+  await cards(page, 'Received').getByText('Accepted').waitFor();
+  expect(await taken(page)).toMatchObject({ money: -2500 });
+});
+
 test('a gift to a contact keeps its number between the steps, and is paid once when its answer is lost', async () => {
   const page = await open('yondles/send/2', { platform: 'Android', switches: { enableFeatureTour: false } });
   await press(page, 'Open Contacts: Phone Number');

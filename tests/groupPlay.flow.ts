@@ -142,6 +142,40 @@ test.each([
   expect(await taken(page)).toMatchObject({ money: 800 });
 });
 
+test.each([
+  { when: 'at once', isReadable: true },
+  { when: 'after a restart', isReadable: false },
+])('a buy whose answer was lost is found among the plays $when, and not made again', async ({ isReadable }) => {
+  const page = await open('player/groupPlay/G-304/join');
+  await fillBoards(page, 2);
+  await refuse(page, { kind: 'answer-lost', path: '/syndicates', times: 1 });
+  if (!isReadable) await page.route('**/groups/G-304', (route) => route.abort());
+  await press(page, JOIN);
+  if (!isReadable) {
+    await readMessage(page, 'could not confirm');
+    await page.unrouteAll();
+    await goTo(page, 'player/groupPlay/G-304/true');
+    await page.reload();
+    await press(page, 'Join this group now');
+    await fillBoards(page, 2);
+    await press(page, JOIN);
+  }
+  await shows(page, 'You are now part of the Millbrook Runners Group!');
+  expect(await taken(page)).toMatchObject({ money: 800 });
+});
+
+test('a new group whose answer was lost is among My Groups, and the way back does not offer it again', async () => {
+  const page = await open('player/groupPlay');
+  await draftGroup(page);
+  await press(page, 'Purchase');
+  await refuse(page, { kind: 'answer-lost', path: '/groups/', times: 1 });
+  await confirm(page);
+  await readMessage(page, 'have sent no invitations');
+  await expect.poll(() => names(page)).toContain("Sam's Lucky Few");
+  await goTo(page, 'player/group/inviteMembers');
+  await page.waitForURL(/group\/create$/);
+});
+
 test('a member is not charged for joining again', async () => {
   const page = await open('player/groupPlay/G-301/join');
   await fillBoards(page, 1);

@@ -150,6 +150,7 @@ test('a voucher is paid once, though its answer is lost, and has its code though
   await press(page, 'Create Voucher');
   await confirm(page);
   await page.getByText(/^RW-\d+$/).waitFor();
+  await shows(page, 'Present it at a retailer');
   await expectAccessible(page);
   await expect.poll(() => taken(page).catch(() => undefined)).toEqual({ money: 0, points: 1200 });
 });

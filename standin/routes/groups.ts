@@ -106,6 +106,7 @@ const asMember = ({ id, profile }: Player) => ({ id, name: profile.nickName ?? '
 
 function join(world: World, player: Player, group: Group) {
   const known = group.members.find(({ id, name }) => id === player.id || name === player.profile.userName);
+  if (player.selfExcluded) refuse(403, 'PLAYER_IS_SELF_EXCLUDED');
   if (known?.hasAccepted) refuse(400, 'ALREADY_A_MEMBER');
   if (group.deadlineToJoin < world.clock.now()) refuse(400, 'DEADLINE_REACHED');
   if (group.members.filter(({ hasAccepted }) => hasAccepted).length >= group.maxMembers)

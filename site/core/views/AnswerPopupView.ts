@@ -2,6 +2,7 @@ import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BasePopupView } from './BasePopupView';
 import type { Template } from './CommonBaseView';
+import { settle } from './settle';
 
 /** Shows a template whose buttons, marked `data-answer`, each close it with their word. */
 export class AnswerPopupView extends BasePopupView {
@@ -17,6 +18,10 @@ export class AnswerPopupView extends BasePopupView {
 
   override getTemplate() {
     return this.templateParams.template;
+  }
+
+  override afterOpen() {
+    settle(this.$el);
   }
 
   override cancelCallback() {

@@ -242,6 +242,8 @@ export const community = {
       'issueDate asc': 'Last Issued',
     },
     voucherAdded: 'Success!',
+    voucherCreated: 'Your voucher has been created',
+    playVoucherAtRetailer: 'Present it at a retailer to play these numbers. You can find it at any time under ',
     voucherUnconfirmed: 'We could not confirm your voucher. Please look under View Vouchers before you create another.',
     selectCampaign: 'Select Campaign',
     removeFriend: 'Remove Friend',
@@ -371,6 +373,8 @@ export const community = {
       'I confirm that all friends I invite are 18+. These <a href="#player/tandc" data-qz-selector="terms">Terms and Conditions</a> must be met in order for a player to wager or join a group',
     sendInvitation: 'Send invitation',
     invitationsFailed: 'Your invitations could not be sent. Please invite your friends again under Group Members.',
+    groupUnconfirmed:
+      'We could not confirm that your group was created, and have sent no invitations. Please look under My Groups before you create it again.',
     purchaseUnconfirmed:
       'We could not confirm your purchase. Please check your transaction history before trying again.',
     boardsMissing: 'Please choose numbers for every play.',

@@ -15,7 +15,18 @@ import ThanksTmpl from '../templates/ThanksTmpl.html';
 import { TicketsView } from './TicketsView';
 
 /** A retailer asks for it, so it isn't among the details that are folded away. */
-const VOUCHER_CODE = '<p>{0}: <strong class="amount">{1}</strong></p>';
+const VOUCHER_CODE = '<p>{0}:<br><strong class="amount">{1}</strong></p>';
+
+/** A voucher is in no draw until a retailer has played it, so it must not be called a ticket. */
+const thanksFor = (isVoucher: boolean) =>
+  isVoucher
+    ? {
+        title: texts.rewards.voucherCreated,
+        lead: texts.rewards.playVoucherAtRetailer,
+        route: '#player/rewards/viewVouchers',
+        label: texts.rewards.viewVouchers,
+      }
+    : { route: '#player/mytransactions/games', label: texts.gameHistory };
 
 /** Shows what `leaveForReceipt` has left, and asks the platform for nothing more. Without that it leads home. */
 export class DrawGameReceiptView extends TicketsView {
@@ -55,7 +66,7 @@ export class DrawGameReceiptView extends TicketsView {
     ];
     this.renderPanels({ title: texts.purchaseSuccess, showNav: true });
     return this.renderTemplate(DrawGameReceiptTmpl, {
-      thanks: ThanksTmpl({ texts, route: '#player/mytransactions/games', label: texts.gameHistory }),
+      thanks: ThanksTmpl({ texts, ...thanksFor(!!voucherCode) }),
       cards: cards.join(''),
       isKeno: gameOf(wager).isKeno,
     });

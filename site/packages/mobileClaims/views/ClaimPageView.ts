@@ -2,6 +2,7 @@ import type { DomEvent, EventCallback } from 'site/core/framework';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
+import { settle } from 'site/core/views/settle';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import type { HeaderConfig } from 'site/packages/layout/header/HeaderConfig';
@@ -10,9 +11,6 @@ import { MobileClaimsManager } from '../utils/MobileClaimsManager';
 import { STEPS } from '../utils/steps';
 import { MoreDetailsFullScreenPopupView } from './MoreDetailsFullScreenPopupView';
 import './claims.css';
-
-/** In milliseconds: the second tap of a double tap comes sooner. */
-const SETTLING = 500;
 
 /** What stands around a page's own content. */
 export interface Frame {
@@ -54,8 +52,7 @@ export abstract class ClaimPageView extends BaseView {
   /** The buttons stand where the last page's did: a double tap on Continue must not submit a claim unread. */
   override async changePage() {
     await super.changePage();
-    const bar = this.$('.bottom-bar');
-    setTimeout(() => bar.removeClass('is-settling'), SETTLING);
+    settle(this.$el);
   }
 
   override render() {

@@ -1,6 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { formatDate } from 'site/core/utils/common/dates';
-import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
@@ -13,9 +12,6 @@ import { texts } from 'site/nls/i18n';
 import GroupHeadingTmpl from '../templates/GroupHeadingTmpl.html';
 import GroupPlaySuccessPopupTmpl from '../templates/GroupPlaySuccessPopupTmpl.html';
 import '../views/groupPlay.css';
-
-/** What the player has done in this session, by the group's id: a member who hasn't paid yet only buys. */
-export const memberships = ofPlayer(() => ({ of: new Map<string, 'asked' | 'joined' | 'paid'>() }));
 
 export const isFullPlayer = () =>
   Session.isAuthenticated() &&

@@ -1,5 +1,6 @@
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import type { GroupModel, NewGroup } from 'site/externalServices/qz/models/GroupModel';
+import { numbersOf, type Row } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { GroupPlayServiceManager as groups } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
@@ -8,8 +9,9 @@ import { mayBuy } from 'site/game/common/utils/purchase/buyer';
 import { isOutcomeUnknown, payThenShow, tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-import { memberships, routeOfGroup, showSuccess } from './GroupPlayUtils';
-import { CREATE_PAGE, deleteGroupPlayModel, type GroupDraft, isPastStart } from './groupDraft';
+import { routeOfGroup, showSuccess } from './GroupPlayUtils';
+import { CREATE_PAGE, creation, deleteGroupPlayModel, type GroupDraft, isPastStart } from './groupDraft';
+import { memberships, type UnansweredBuy } from './memberships';
 
 // Neither purchase has a request id, so nothing here is sent a second time without a tap.
 
@@ -26,7 +28,7 @@ export async function createGroup(draft: GroupDraft & NewGroup) {
       if (!(await canPay(draft.wager))) return undefined;
       const { model: group } = await groups.createGroupPlay(draft);
       deleteGroupPlayModel();
-      memberships.of.set(String(group.id), 'paid');
+      memberships.set(group.id, { state: 'paid' });
       return { id: group.id, invitations: await invite(group, draft) };
     },
     show({ id, invitations }) {
@@ -35,7 +37,11 @@ export async function createGroup(draft: GroupDraft & NewGroup) {
       showSuccess(draft, words.successMessageTop, lines, invitations === 'failed' ? words.invitationsFailed : '');
       return routeOfGroup(id, true);
     },
-    tellFailure: tellIfUnknown(words.purchaseUnconfirmed, '#player/groupPlay'),
+    tellFailure(error) {
+      // The group may stand, so the way back must not find a purchase that is ready to go again.
+      if (isOutcomeUnknown(error)) delete creation.draft?.wager;
+      return tellIfUnknown(words.groupUnconfirmed, '#player/groupPlay')(error);
+    },
   });
 }
 
@@ -54,10 +60,14 @@ export function joinAndPurchase(group: GroupModel, wager: WagerModel, isInvited:
   const id = String(group.id);
   return payThenShow({
     async pay() {
-      if (!(await canPay(wager))) return undefined;
-      if (!isInvited && memberships.of.get(id) !== 'joined') await join(group);
-      await groups.buyWager(wager.clone().set('groupId', wager.get('groupId') ?? id));
-      return memberships.of.set(id, 'paid');
+      const { state, unanswered } = memberships.of(id) ?? {};
+      if (!unanswered || !(await hasArrived(id, unanswered))) {
+        if (!(await canPay(wager))) return undefined;
+        if (!isInvited && state !== 'joined') await join(group);
+        await buy(group, wager);
+      }
+      memberships.set(id, { state: 'paid' });
+      return id;
     },
     show() {
       const welcome = `${words.youAreNowPartOfThe} ${escapeHtml(group.get('name'))} ${words.group}`;
@@ -75,9 +85,36 @@ async function join(group: GroupModel) {
     await groups.joinGroup(id);
   } catch (error) {
     const isOurs =
-      memberships.of.get(id) === 'asked' && error instanceof ServiceError && error.code === 'ALREADY_A_MEMBER';
-    if (isOutcomeUnknown(error) && group.get('isMember') === false) memberships.of.set(id, 'asked');
+      memberships.of(id)?.state === 'asked' && error instanceof ServiceError && error.code === 'ALREADY_A_MEMBER';
+    if (isOutcomeUnknown(error) && group.get('isMember') === false) memberships.set(id, { state: 'asked' });
     if (!isOurs) throw error;
   }
-  memberships.of.set(id, 'joined');
+  memberships.set(id, { state: 'joined' });
 }
+
+/** Noted before it goes, as the app may be closed while it waits. Only a refusal says that nothing was bought. */
+async function buy(group: GroupModel, wager: WagerModel) {
+  const id = String(group.id);
+  const board = boardOf(wager.get('rows')[0] as Row);
+  const before = memberships.of(id);
+  const unanswered = { board, timesBefore: timesPlayed(group, board) };
+  memberships.set(id, { state: 'joined', unanswered });
+  try {
+    await groups.buyWager(wager.clone().set('groupId', wager.get('groupId') ?? id));
+  } catch (error) {
+    if (!isOutcomeUnknown(error)) memberships.set(id, before);
+    else if (await hasArrived(id, unanswered).catch(() => false)) return;
+    throw error;
+  }
+}
+
+/** The group's plays tell whether a buy was made. */
+async function hasArrived(groupId: string, { board, timesBefore }: UnansweredBuy) {
+  return timesPlayed((await groups.getGroupDetails(groupId)).model, board) > timesBefore;
+}
+
+const timesPlayed = (group: GroupModel, board: string) =>
+  group.getRows().filter((row) => boardOf(row) === board).length;
+
+/** The same for the same numbers, in whichever order the platform gives them back. */
+const boardOf = ({ primary, secondary }: Row) => [primary, secondary].map((part) => numbersOf(part).sort()).join('+');

@@ -9,7 +9,8 @@ import { mayBuy } from 'site/game/common/utils/purchase/buyer';
 import { texts } from 'site/nls/i18n';
 import { signInForInvitation } from '../GroupPlayInviteManager';
 import ReceivedInvitationPopupTmpl from '../templates/ReceivedInvitationPopupTmpl.html';
-import { avatarOf, memberships, nextDrawDay, readDraws, routeOfGroup } from './GroupPlayUtils';
+import { avatarOf, nextDrawDay, readDraws, routeOfGroup } from './GroupPlayUtils';
+import { memberships } from './memberships';
 
 /** Shows the group to which a link invites. Without a token the player joins as anybody does. */
 export async function receiveInvitation(groupId: string, token: string | undefined) {
@@ -39,7 +40,7 @@ async function offer(group: GroupModel, nextDraw: string | undefined, token: str
 async function accept({ id }: GroupModel, token: string | undefined) {
   if (token) {
     await groups.acceptInvitation(token);
-    memberships.of.set(String(id), 'joined');
+    memberships.set(id, { ...memberships.of(id), state: 'joined' });
   }
   NavigationUtils.redirect(routeOfGroup(id, token ? 'join/true' : 'join'));
 }

@@ -20,6 +20,7 @@ import GroupPlayDetailsMembersTabTmpl from '../templates/GroupPlayDetailsMembers
 import GroupPlayDetailTmpl from '../templates/GroupPlayDetailTmpl.html';
 import { formatDay, groupHeading, multiplierName, readDraws, routeOfGroup } from '../utils/GroupPlayUtils';
 import type { Invitation } from '../utils/groupDraft';
+import { memberships } from '../utils/memberships';
 import { GroupPageView } from './GroupPageView';
 import { GroupPlayInviteView } from './GroupPlayInviteView';
 
@@ -99,7 +100,8 @@ export class GroupPlayDetailView extends GroupPageView {
       format,
       formatDay,
       inDollars,
-      isMember: this.isMember,
+      // A member who hasn't paid yet still needs the way to the join page.
+      isMember: this.isMember && memberships.of(group.id)?.state !== 'joined',
       multiplier: multiplierName(group.getGroupGameClass()),
       editRoute: routeOfGroup(group.id, 'edit'),
       boards: () =>

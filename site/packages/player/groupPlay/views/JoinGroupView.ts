@@ -17,8 +17,9 @@ import { fillWithQuickPicks, requireGame } from 'site/game/common/utils/wager/qu
 import { LottoBetSlipPopupView } from 'site/game/common/views/LottoBetSlipPopupView';
 import { texts } from 'site/nls/i18n';
 import JoinGroupTmpl from '../templates/JoinGroupTmpl.html';
-import { groupHeading, memberships, readDraws, routeOfGroup } from '../utils/GroupPlayUtils';
+import { groupHeading, readDraws, routeOfGroup } from '../utils/GroupPlayUtils';
 import { joinAndPurchase } from '../utils/groupPurchases';
+import { memberships } from '../utils/memberships';
 import { GroupPageView } from './GroupPageView';
 
 /** The player buys a copy of the group's wager, with numbers of their own. */
@@ -47,7 +48,7 @@ export class JoinGroupView extends GroupPageView {
 
   override async handlePageChange(id: string, invited?: string) {
     // The browser's way back leads here from the receipt.
-    if (memberships.of.get(id) === 'paid') return NavigationUtils.replace(routeOfGroup(id, true));
+    if (memberships.of(id)?.state === 'paid') return NavigationUtils.replace(routeOfGroup(id, true));
     this.isInvited = invited === 'true';
     this.group = (await GroupPlayServiceManager.getGroupDetails(id)).model;
     [this.draws, this.game] = await Promise.all([readDraws(this.group), requireGame(this.group.getGameName())]);

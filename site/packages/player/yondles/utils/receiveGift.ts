@@ -6,7 +6,7 @@ import { askInPopup } from 'site/core/views/AnswerPopupView';
 import type { YondleVoucherModel } from 'site/externalServices/qz/models/YondleVoucherModel';
 import { YondleVoucherServiceManager as gifts } from 'site/externalServices/qz/services/v2/YondleVoucherServiceManager';
 import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
-import { reloadAccount } from 'site/game/common/utils/purchase/payThenShow';
+import { isOutcomeUnknown, reloadAccount } from 'site/game/common/utils/purchase/payThenShow';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { signInForInvitation } from 'site/packages/player/groupPlay/GroupPlayInviteManager';
@@ -51,7 +51,8 @@ export async function acceptGift(gift: YondleVoucherModel) {
     await gifts.acceptVoucher(gift, answer === 'thank');
     NavigationUtils.redirect(afterGift());
   } catch (error) {
-    GlobalMessageNotifier.showFailure(error);
+    // The list tells what has become of a gift whose answer got lost.
+    GlobalMessageNotifier.showFailure(error, isOutcomeUnknown(error) ? afterGift() : undefined);
   }
   // Also after a failure, which may be an answer that got lost.
   await reloadAccount();
