@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { asBuyer, confirm, goTo } from './support/buying';
-import { expectAccessible, usePlayer } from './support/player';
+import { expectAccessible, refuse, usePlayer } from './support/player';
 import { readMessage } from './support/signIn';
 import { choose, press } from './support/wizard';
 
@@ -68,6 +68,8 @@ test('from the home page one is paused, resumed, topped up and cancelled; an edi
   await button(page, 'Edit').click();
   await button(page, 'Quick Pick').click();
   await page.getByText('Number of Plays: 2').waitFor();
+  // It renews itself for 26 draws at a time: that sum is no cost per draw.
+  expect(await page.locator('[data-qz-selector=totalLabel]').innerText()).toBe('Total Price');
   await page.evaluate(() => history.back());
 
   const shown = await noteCaptions(page);
@@ -83,6 +85,16 @@ test('from the home page one is paused, resumed, topped up and cancelled; an edi
   await button(page, 'Cancel').click();
   await expect.poll(() => fact(page, 'Status:')).toBe('CANCELLED');
   expect(await page.locator('#pageContent').getByRole('button').allInnerTexts()).toEqual(['Copy']);
+});
+
+test('a pause whose answer was lost is not taken back by the next change', async () => {
+  const page = await player.open({ ...asBuyer({ route: '' }), expectedErrors: /Failed to load resource/ });
+  await page.getByRole('link', { name: 'Powerball $2.00 Boards 1' }).click();
+  await button(page, 'Edit').waitFor();
+  await refuse(page, { kind: 'answer-lost', path: '/subscriptions/', times: 1 });
+  await button(page, 'pause subscription').click();
+  await readMessage(page, 'Error');
+  expect(await sentBy(page, 'enable')).toMatchObject({ status: 'PAUSED', autoTopUp: true });
 });
 
 test('a change that the platform rejects is told, and is no part of the next', async () => {

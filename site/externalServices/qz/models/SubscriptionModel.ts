@@ -73,6 +73,11 @@ export class SubscriptionModel extends BaseModel<Subscription> {
     return this.get('wager')?.get('price') ?? '';
   }
 
+  /** Continuous play is paid draw by draw, unless the platform has it renew itself for several at a time. */
+  isPaidByTheDraw() {
+    return Boolean(this.get('autoRenew')) && (this.get('subscriptionDuration') ?? 1) === 1;
+  }
+
   getTicketCount() {
     return this.get('wager')?.get('rows').length ?? '';
   }

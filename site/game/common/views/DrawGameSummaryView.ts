@@ -176,8 +176,9 @@ export class DrawGameSummaryView extends BaseView {
 
   /** Brings the bar at the bottom up to date. */
   updateAmount() {
-    const { wager, autoRenew } = this.getSubscriptionModel().attributes;
-    this.$('[data-qz-selector=totalLabel]').html(wager && autoRenew ? texts.costPerDraw : texts.total);
+    const subscription = this.getSubscriptionModel();
+    const isForOneDraw = subscription.has('wager') && subscription.isPaidByTheDraw();
+    this.$('[data-qz-selector=totalLabel]').html(isForOneDraw ? texts.costPerDraw : texts.total);
     this.$('[data-qz-selector=total]').text(this.getTotalCost());
   }
 

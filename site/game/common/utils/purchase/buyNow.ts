@@ -35,7 +35,7 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
       amount: subscription ? calculateSubscriptionPrice(subscription) : calculateWagerPrice(wager),
       currency: CurrencyManager.getCurrency(),
       isSubscription: !!subscription,
-      isAutoRenew: subscription?.get('autoRenew'),
+      isAutoRenew: subscription?.isPaidByTheDraw(),
       cancelCallback: step.cancel,
       confirmationCallback(currency) {
         backToDollars();

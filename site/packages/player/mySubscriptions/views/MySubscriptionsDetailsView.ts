@@ -21,6 +21,8 @@ export class MySubscriptionsDetailsView extends TabsView {
   /** As the platform has it: every change is made on a copy. */
   declare private subscription: SubscriptionModel;
   declare private drawsToDate: number;
+  /** A change that failed may have been made all the same, and the next one must not take it back. */
+  declare private mayBeOutdated: boolean;
 
   override get viewName() {
     return 'transactionDetails';
@@ -55,6 +57,7 @@ export class MySubscriptionsDetailsView extends TabsView {
     const subscription = await whileWaiting(findSubscription(id));
     const { body } = await services.getSubscriptionsWagers(id);
     this.subscription = subscription;
+    this.mayBeOutdated = false;
     this.drawsToDate = (body.wagers?.length ?? 0) + (body.nextItems ?? 0);
     await super.handlePageChange('details');
   }
@@ -95,10 +98,17 @@ export class MySubscriptionsDetailsView extends TabsView {
 
   private async update(change: Partial<Subscription>, success?: string) {
     const before = this.subscription;
-    const changed = new SubscriptionModel({ ...before.attributes, ...change });
+    let changed = before;
+    const save = async () => {
+      const current = this.mayBeOutdated ? await findSubscription(String(before.id)) : before;
+      changed = new SubscriptionModel({ ...current.attributes, ...change });
+      await services.updateSubscription(changed);
+    };
     loader('show', texts.updating);
-    const isSaved = await this.whileShown(this.carryOut(() => whileWaiting(services.updateSubscription(changed))));
-    if (!isSaved || this.subscription !== before) return;
+    const isSaved = await this.whileShown(this.carryOut(() => whileWaiting(save())));
+    if (this.subscription !== before) return;
+    this.mayBeOutdated = !isSaved;
+    if (!isSaved) return;
     this.subscription = changed;
     this.activeTab = undefined;
     this.renderContent();
