@@ -9,7 +9,6 @@ const forAll = (...patterns: string[]) => Object.fromEntries(patterns.map((patte
 
 /** Pages that aren't built yet, by their package. A row goes when the package's own router knows all its routes. */
 const places: Record<string, Record<string, string>> = {
-  debug: forAll('debug'),
   'venuo/userVouchers': forAll('userVouchersView'),
 };
 
