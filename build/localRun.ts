@@ -8,7 +8,7 @@ import { bundleScript } from './bundleScript';
 
 /** How the local run differs from what ships; set by `npm start` and by the browser flows. */
 export interface LocalRun {
-  features: 'shipped' | 'sales' | 'all';
+  features: 'shipped' | 'sales' | 'all' | 'venue';
   platform: '' | 'Android' | 'iOS';
 }
 
@@ -39,7 +39,21 @@ const SWITCHES: Record<LocalRun['features'], Record<string, unknown>> = {
     enableFeatureTour: true,
     debugMode: true,
   },
+  venue: {
+    venuo: true,
+    showVenuoFirstLaunchInstructions: true,
+    allowWagering: true,
+    allowShoppingCart: true,
+    allowEInstants: true,
+    allowSSN: true,
+    convenience: false,
+    conveniencePlus: false,
+    enablePlayslip: false,
+  },
 };
+
+/** A browser has no radio for the way to a venue's terminal. */
+const WITHOUT_RADIO = { wagerPurchaseProtocol: 'MOCK_BLE' };
 
 const LOCAL = {
   /** Only a clear "no" silences the app. */
@@ -71,7 +85,12 @@ type Bundle = (entry: string) => Promise<string>;
 
 async function optionsScript(query: URLSearchParams, bundle: Bundle): Promise<string> {
   const settings = { ...settingsOf(), ...Object.fromEntries(query) } as LocalRun;
-  const switches = { ...LOCAL, ...SWITCHES[settings.features], ...JSON.parse(query.get('switches') ?? '{}') };
+  const switches = {
+    ...LOCAL,
+    ...(settings.features === 'venue' && !settings.platform && WITHOUT_RADIO),
+    ...SWITCHES[settings.features],
+    ...JSON.parse(query.get('switches') ?? '{}'),
+  };
   const needsPlugins = settings.platform || settings.features !== 'shipped';
   return `document.documentElement.dataset.platform = ${JSON.stringify(settings.platform)};
 ${needsPlugins ? await bundle('standin/phone/main.ts') : ''}

@@ -8,6 +8,7 @@ const HELP = `npm start -- [options]
   --host                answer other machines too, such as a phone in the same network
   --sales               online sales on: wagering and cart, no retailer playslip
   --all                 every feature on that can run in a browser
+  --venue               as in a venue: guests pay by voucher, and carts go to a terminal
   --platform NAME       run as on a phone: Android or iOS
   --bypass-lock         start although another server runs in this folder`;
 
@@ -21,6 +22,7 @@ function readOptions() {
         host: { type: 'boolean' },
         sales: { type: 'boolean' },
         all: { type: 'boolean' },
+        venue: { type: 'boolean' },
         platform: { type: 'string', default: '' },
         'bypass-lock': { type: 'boolean' },
         help: { type: 'boolean', short: 'h' },
@@ -63,7 +65,7 @@ if (!options['bypass-lock']) {
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
 
 process.env.LOCAL_RUN = JSON.stringify({
-  features: options.all ? 'all' : options.sales ? 'sales' : 'shipped',
+  features: ['venue', 'all', 'sales'].find((name) => options[name]) ?? 'shipped',
   platform: options.platform,
 });
 const { createServer } = await import('vite');
@@ -71,3 +73,4 @@ const server = await createServer({ server: { port: Number(options.port), host: 
 await server.listen();
 server.printUrls();
 console.log('  Sign in as sam@example.com with the password Lottery1');
+if (options.venue) console.log('  or scan the voucher X-7204418800-000000KEY');

@@ -10,7 +10,7 @@ export interface Visit {
   address?: string;
   /** Route to open, "" for the home page. */
   route?: string;
-  features?: 'shipped' | 'sales' | 'all';
+  features?: 'shipped' | 'sales' | 'all' | 'venue';
   platform?: 'Android' | 'iOS';
   /** Switches of the configuration, over those of `features`. */
   switches?: Record<string, unknown>;
@@ -67,13 +67,16 @@ export function usePlayer() {
       watchRequests(page);
       visits.push({ page, errors });
       await prepare?.(page);
+      // Push and a venue greet the player with a popup, which only the flows about them wait for.
+      const changed = {
+        ...(platform && { allowPushNotifications: false }),
+        ...(features === 'venue' && { showVenuoFirstLaunchInstructions: false }),
+        ...switches,
+      };
       const query = new URLSearchParams({
         ...(features && { features }),
         ...(platform && { platform }),
-        // Push greets a phone's player with an alert, at a moment that only the flows about it wait for.
-        ...((switches || platform) && {
-          switches: JSON.stringify({ ...(platform && { allowPushNotifications: false }), ...switches }),
-        }),
+        ...(Object.keys(changed).length && { switches: JSON.stringify(changed) }),
       });
       await page.goto(`${address}?${query}#${route}`);
       return page;
