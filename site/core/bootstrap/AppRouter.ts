@@ -2,23 +2,10 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 import * as home from 'site/packages/layout/home/views/LandingPageView';
 
-const showComesLater = () => import('site/packages/comesLater/views/ComesLaterView');
-
 /** Made first: any router that knows an address takes it over, and the home page takes all that nobody knows. */
 export class AppRouter extends BaseRouter {
   override routes() {
-    return {
-      'game/*rest': 'showComesLater',
-      '*actions': 'showLandingPage',
-    };
-  }
-
-  override permissions() {
-    return { '*actions': 'View' };
-  }
-
-  showComesLater() {
-    return this.show(showComesLater);
+    return { '*actions': 'showLandingPage' };
   }
 
   showLandingPage() {

@@ -1,7 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/core/mobileapp';
 import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
-import { ComesLaterRouter } from 'site/packages/comesLater/main';
 
 /** The features in the order in which their routers are made, and the switches that some depend on. */
 const packages: [folder: string, isWanted?: () => boolean][] = [
@@ -25,7 +24,6 @@ const packages: [folder: string, isWanted?: () => boolean][] = [
   ['networkConnection'],
   ['winningNumbers'],
   ['barcodeScanner'],
-  ['digitalPlayslip'],
   ['debug/dynamicConfig'],
   ['debug/applicationManagement'],
   ['debug/dynamicMockLoader'],
@@ -73,9 +71,6 @@ export const PackageInit = {
   /** Makes each router that the main module of a package or a game exports; the app knows it by the name of its class. */
   initialize(options: StartOptions) {
     const folders = packages.filter(([, isWanted = () => true]) => isWanted()).map(([folder]) => folder);
-    // Before all others, since a later router wins where two know an address.
-    const comesLater = new ComesLaterRouter(options);
-    for (const folder of folders) comesLater.standInFor(folder);
     for (const main of [...folders.map(mainOf), ...Object.values(gameMains)])
       for (const [name, exported] of Object.entries(main ?? {})) if (isRouter(exported)) start(name, exported, options);
   },

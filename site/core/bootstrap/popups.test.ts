@@ -1,6 +1,5 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
-import { texts } from 'site/nls/i18n';
 import { expect, test, vi } from 'vitest';
 import { popupsByTopic } from './popups';
 
@@ -17,6 +16,5 @@ test("a visitor signs in before a promotion's ticket scanner opens", () => {
   MessageBus.subscribe(OPEN_POPUP, undefined, opened);
   login.createElTemplateParams?.displayPopupWhenLoginComplete();
   expect(opened).toHaveBeenCalledExactlyOnceWith(ask());
-  const barcodeTip = texts.tolvernClubSection.nqkBarcodeScannerTip;
-  expect(ask()).toMatchObject({ popupID: 'scan', createElTemplateParams: { barcodeTip } });
+  expect(ask()).toMatchObject({ popupID: 'scan', createElTemplateParams: { picture: 'code' } });
 });

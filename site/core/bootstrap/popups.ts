@@ -1,14 +1,8 @@
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
-import { texts } from 'site/nls/i18n';
 
 const { EVENTS } = MessageBus;
-
-const comesLater = (): PopupRequest => ({
-  popupClass: 'InfoPopupView',
-  data: { icon: 'clock', header: texts.comesLater.title, body: texts.comesLater.body },
-});
 
 const login = (published: PopupRequest): PopupRequest => ({
   ...published,
@@ -21,9 +15,7 @@ const loadPromotionScanner = () => import('site/packages/player/tolvernClub/view
 /** The club's promotions take tickets from players who have signed in. `picture` shows where a ticket has its code. */
 function promotionScanner(context: string, picture: 'barcode' | 'code') {
   return (published: PopupRequest): PopupRequest => {
-    const { barcodeScannerTip, nqkBarcodeScannerTip } = texts.tolvernClubSection;
-    const barcodeTip = picture === 'barcode' ? barcodeScannerTip : nqkBarcodeScannerTip;
-    const createElTemplateParams = { ...published.createElTemplateParams, picture, barcodeTip };
+    const createElTemplateParams = { ...published.createElTemplateParams, picture };
     const scanner = { ...published, popupClass: loadPromotionScanner, context, createElTemplateParams };
     if (Session.isAuthenticated()) return scanner;
     const displayPopupWhenLoginComplete = () => MessageBus.publish(EVENTS.OPEN_POPUP, scanner);
@@ -67,7 +59,6 @@ export const popupsByTopic: Record<string, (published: PopupRequest) => PopupReq
     ...published,
     popupClass: () => import('site/game/instantTicket/views/InstantTicketBarcodeScannerPopupView'),
   }),
-  [EVENTS.SCAN_VOUCHER]: comesLater,
   [EVENTS.OPEN_BRM_BARCODE_POPUP]: promotionScanner('BRM', 'barcode'),
   [EVENTS.OPEN_GLF_BARCODE_POPUP]: promotionScanner('GLF', 'barcode'),
   [EVENTS.OPEN_NQK_BARCODE_POPUP]: promotionScanner('NQK', 'code'),

@@ -15,6 +15,9 @@ export interface StartOptions {
   panels: BasePanelView[];
 }
 
+/** Route pattern to the module of its screen. */
+export type Pages = Record<string, () => Promise<object>>;
+
 type ScreenClass = new (options: StartOptions) => BaseView;
 
 let latest: { parameters: unknown[] } = { parameters: [] };
@@ -27,9 +30,20 @@ export class BaseRouter extends Router {
 
   override initialize(options: StartOptions) {
     this.options = options;
+    for (const [pattern, load] of Object.entries(this.pages())) this.route(pattern, pattern, () => this.show(load));
   }
 
-  /** Route pattern to the words of which the player needs one: "View", "Edit", "full". */
+  /** The routes that only show a screen. Of two patterns that know an address the later wins, and any over `routes`. */
+  pages(): Pages {
+    return {};
+  }
+
+  /** The words of which the player needs one for this router's routes: "View" (everybody), "Edit", "full". */
+  get permission() {
+    return 'View';
+  }
+
+  /** The routes that need other words than `permission`, by their pattern. */
   permissions(): Record<string, string> {
     return {};
   }

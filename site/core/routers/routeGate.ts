@@ -10,6 +10,7 @@ import { gateKeepers } from './gateKeepers';
 const TERMS_PAGE = 'player/tandc';
 
 export interface GatedRouter {
+  permission: string;
   permissions(): Record<string, string>;
   network(): Record<string, 'offline' | 'online'>;
   permissionDenied(): void;
@@ -65,7 +66,7 @@ function passesConsents(pattern: string): boolean {
 }
 
 function isPermitted(router: GatedRouter, pattern: string): boolean {
-  const permission = Session.hasPermission(router.permissions()[pattern]);
+  const permission = Session.hasPermission(router.permissions()[pattern] ?? router.permission);
   if (permission === Permission.ALLOWED) return true;
   if (Session.renewal) {
     runAgainAfter(Session.renewal);

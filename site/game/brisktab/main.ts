@@ -5,7 +5,7 @@ export class BrisktabAppRouter extends GameRouter {
     return 'brisktab';
   }
 
-  override pages() {
+  override routes() {
     return { 'game/brisktab/catalog': 'showCatalog' };
   }
 

@@ -5,7 +5,7 @@ export class BubblixAppRouter extends GameRouter {
     return 'bubblix';
   }
 
-  override pages() {
+  override routes() {
     return {
       'game/bubblix/watchdrawings(/:drawid)(/:consecutive_draws)': 'showBlinkwinWatchDrawing',
       'game/bubblix/leaderboard': 'showBubblixLeaderBoardView',

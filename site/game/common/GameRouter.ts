@@ -5,17 +5,6 @@ import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfi
 /** The screens that one game has of its own, open to everybody. Content may take the game away, and its routes with it. */
 export abstract class GameRouter extends BaseRouter {
   abstract get classname(): string;
-  /** Route pattern to the name of its handler. */
-  abstract pages(): Record<string, string>;
-
-  override routes() {
-    return this.pages();
-  }
-
-  override permissions() {
-    return Object.fromEntries(Object.keys(this.pages()).map((pattern) => [pattern, 'View']));
-  }
-
   override async show(...screen: Parameters<BaseRouter['show']>) {
     if (GameConfigurationManager.getGameConfiguration(this.classname)) await super.show(...screen);
     else NavigationUtils.replace('#');

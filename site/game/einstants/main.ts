@@ -5,7 +5,7 @@ export class EinstantsRouter extends GameRouter {
     return 'einstants';
   }
 
-  override pages() {
+  override routes() {
     return {
       'game/einstants/home': 'einstantsHomeView',
       'game/einstants/catalog': 'einstantsCatalogView',

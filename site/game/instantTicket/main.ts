@@ -5,7 +5,7 @@ export class InstantTicketRouter extends GameRouter {
     return 'instantTicket';
   }
 
-  override pages() {
+  override routes() {
     return {
       'game/instantTicket/home': 'instantTicketHomeView',
       'game/instantTicket/catalog': 'instantTicketCatalogView',

@@ -8,7 +8,7 @@ export class KenoAppRouter extends GameRouter {
     return 'keno';
   }
 
-  override pages() {
+  override routes() {
     return {
       'game/keno/home': 'showHome',
       'game/keno/howToClaim': 'showHowToClaim',

@@ -5,7 +5,7 @@ export class SnapquillRouter extends GameRouter {
     return 'snapquill';
   }
 
-  override pages() {
+  override routes() {
     return { 'game/snapquill/home(/:ref)': 'snapquillHomeRoute' };
   }
 

@@ -5,10 +5,6 @@ export const services = {
     body: 'Please check your connection.',
     tryAgain: 'Try Again',
   },
-  comesLater: {
-    title: 'Coming soon',
-    body: 'This part of the app is not open yet.',
-  },
 
   // Terms and activation
   tandcPopupDeclineAlert:

@@ -8,10 +8,6 @@ export class BarcodeScannerRouter extends BaseRouter {
     return { 'barcodeScanner/home': 'showScanner' };
   }
 
-  override permissions() {
-    return { 'barcodeScanner/home': 'View' };
-  }
-
   showScanner() {
     NavigationUtils.replace('#');
     MessageBus.publish(MessageBus.EVENTS.OPEN_BARCODE_POPUP);

@@ -5,10 +5,6 @@ export class ConveniencePushRouter extends BaseRouter {
     return { conveniencePush: 'showConveniencePush' };
   }
 
-  override permissions() {
-    return { conveniencePush: 'View' };
-  }
-
   showConveniencePush() {
     return this.show(() => import('./views/ConveniencePushView'));
   }

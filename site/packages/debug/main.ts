@@ -5,10 +5,6 @@ export class DebugPageRouter extends BaseRouter {
     return { debug: 'showDebug' };
   }
 
-  override permissions() {
-    return { debug: 'View' };
-  }
-
   showDebug() {
     return this.show(() => import('./views/DebugView'));
   }

@@ -5,10 +5,6 @@ export class EmbeddedContentRouter extends BaseRouter {
     return { embedContent: 'showEmbeddedContent' };
   }
 
-  override permissions() {
-    return { embedContent: 'View' };
-  }
-
   showEmbeddedContent() {
     return this.show(() => import('./views/EmbeddedIFrameView'));
   }

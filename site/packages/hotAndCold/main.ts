@@ -5,10 +5,6 @@ export class HotAndColdGamesListRouter extends BaseRouter {
     return { hotAndCold: 'showGames', 'hotAndCold/:game(/:draws)': 'showDetails' };
   }
 
-  override permissions() {
-    return { hotAndCold: 'View', 'hotAndCold/:game(/:draws)': 'View' };
-  }
-
   showGames() {
     return this.show(() => import('./views/GamesListView'));
   }

@@ -19,10 +19,6 @@ export class MaintenanceRouter extends BaseRouter {
     return { maintenance: 'showMaintenance' };
   }
 
-  override permissions() {
-    return { maintenance: 'View' };
-  }
-
   showMaintenance() {
     return this.show(loadScreen);
   }

@@ -1,24 +1,22 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
-const routes = {
-  'mobileClaims/stepOne(/:action)': 'showStepOne',
-  'mobileClaims/stepTwo(/:action)': 'showStepTwo',
-  'mobileClaims/stepThree(/:action)': 'showStepThree',
-  'mobileClaims/stepFour(/:action)': 'showStepFour',
-  'mobileClaims/stepFive(/:action)': 'showStepFive',
-  'mobileClaims/stepSix(/:id)': 'showStepSix',
-  'mobileClaims/edit/:page(/:action)': 'showEditPage',
-  'mobileClaims/upgrade': 'showUpgrade',
-};
-
 export class MobileClaimsRouter extends BaseRouter {
   override routes() {
-    return routes;
+    return {
+      'mobileClaims/stepOne(/:action)': 'showStepOne',
+      'mobileClaims/stepTwo(/:action)': 'showStepTwo',
+      'mobileClaims/stepThree(/:action)': 'showStepThree',
+      'mobileClaims/stepFour(/:action)': 'showStepFour',
+      'mobileClaims/stepFive(/:action)': 'showStepFive',
+      'mobileClaims/stepSix(/:id)': 'showStepSix',
+      'mobileClaims/edit/:page(/:action)': 'showEditPage',
+      'mobileClaims/upgrade': 'showUpgrade',
+    };
   }
 
   /** Every page here is a player's own. */
-  override permissions() {
-    return Object.fromEntries(Object.keys(routes).map((pattern) => [pattern, 'Edit']));
+  override get permission() {
+    return 'Edit';
   }
 
   showStepOne() {

@@ -6,7 +6,7 @@ export class MyClaimsRouter extends BaseRouter {
   }
 
   override permissions() {
-    return { 'myClaims(/:claimId)': 'Edit', 'webClaimForm(/:claimId)': 'View' };
+    return { 'myClaims(/:claimId)': 'Edit' };
   }
 
   showMyClaimsView() {

@@ -22,10 +22,6 @@ export class NetworkConnectionRouter extends BaseRouter {
     return { networkConnection: 'showNetworkStatus' };
   }
 
-  override permissions() {
-    return { networkConnection: 'View' };
-  }
-
   showNetworkStatus() {
     return this.show(loadScreen);
   }

@@ -39,7 +39,6 @@ export class PlayerAccountRouter extends BaseRouter {
     };
   }
 
-  /** Everybody may open a page that isn't listed here. */
   override permissions() {
     return {
       'player/changePassword': 'Edit',

@@ -5,10 +5,6 @@ export class raffleRouter extends BaseRouter {
     return { 'player/raffle': 'raffleHomeRoute' };
   }
 
-  override permissions() {
-    return { 'player/raffle': 'View' };
-  }
-
   override permissionDenied() {}
 
   raffleHomeRoute() {

@@ -5,10 +5,6 @@ export class RandomNumberRouter extends BaseRouter {
     return { 'randomNumber/home': 'showRandomNumber' };
   }
 
-  override permissions() {
-    return { 'randomNumber/home': 'View' };
-  }
-
   showRandomNumber() {
     return this.show(() => import('./views/RandomNumberView'));
   }

@@ -10,15 +10,6 @@ export class RetailLocatorRouter extends BaseRouter {
     };
   }
 
-  override permissions() {
-    return {
-      'retailLocator/home': 'View',
-      'retailLocator/summary': 'View',
-      'retailLocator/map': 'View',
-      'retailLocator/listItem': 'View',
-    };
-  }
-
   showRetailLocator() {
     return this.show(() => import('./views/RetailLocatorView'));
   }

@@ -20,18 +20,11 @@ export class SecondChanceLandingRouter extends BaseRouter {
 
   override permissions() {
     return {
-      secondChance: 'View',
       'secondChance/drawsAndPrizes': 'Edit',
       'secondChance/resultsAndWinners': 'Edit',
       'secondChance/myEntries': 'Edit',
       'secondChance/manualEntry': 'Edit',
       'secondChance/autoEntry': 'Edit',
-      'secondChance/howItWorks': 'View',
-      'secondChance/howToPlay': 'View',
-      'secondChance/howToClaim': 'View',
-      'secondChance/faq': 'View',
-      'secondChance/rules': 'View',
-      'secondChance/menu': 'View',
     };
   }
 

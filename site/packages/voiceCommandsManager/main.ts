@@ -5,10 +5,6 @@ export class VoiceCommandsManagerViewRouter extends BaseRouter {
     return { voiceCommandsManagerView: 'showVoiceCommands' };
   }
 
-  override permissions() {
-    return { voiceCommandsManagerView: 'View' };
-  }
-
   showVoiceCommands() {
     return this.show(() => import('./views/VoiceCommandsManagerView'));
   }

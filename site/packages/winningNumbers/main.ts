@@ -10,10 +10,6 @@ export class DrawGameWinNumViewRouter extends BaseRouter {
     };
   }
 
-  override permissions() {
-    return { winningnumbers: 'View', 'game/:gameName/winNumView': 'View', 'game/:gameName/winNumView/Details': 'View' };
-  }
-
   showWinningNumbers() {
     mobileapp.winningNumbersBackUrl = '#winningnumbers';
     return this.show(() => import('./views/WinningNumbersView'));

@@ -5,46 +5,49 @@ import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { WizardDispatcher } from './utils/WizardDispatcher';
 
-const GAME = 'game/:gameName/summary(/:params)';
-const STEP = 'game/:gameName/wizard/:step(/:params)(/:editMode)';
-
-/** Who may see the page, and its screen. */
-const pages: Record<string, [permission: 'View' | 'Edit' | 'full', load: () => Promise<object>]> = {
-  'cart(/:params)': ['View', () => import('../shoppingCart/views/ShoppingCartView')],
-  'myFavorites(/:params)': ['View', () => import('../favorites/views/MyFavoritesView')],
-  selectFavoriteGames: ['View', () => import('../favorites/views/SelectMyFavoritesGamesView')],
-  cartReceipt: ['Edit', () => import('../shoppingCart/views/ShoppingCartReceiptView')],
-  terminalWagerCartReceipt: ['Edit', () => import('../shoppingCart/views/ShoppingCartTerminalWagerReceiptView')],
-  bleConfirmation: ['Edit', () => import('../shoppingCart/views/BleConfirmationView')],
-  'game/games/receipt': ['Edit', () => import('site/game/common/views/DrawGameReceiptView')],
-  'game/:gameName/winningNumbers': ['View', () => import('../common/views/WinningNumbersView')],
-  'game/:gameName/winningNumbers/details': ['View', () => import('../common/views/WinningNumbersDetailsView')],
-  'game/:gameName/winAgain': ['full', () => import('../common/views/WinAgainView')],
-  'game/:gameName/jackpotTriggers': ['full', () => import('../common/views/JackpotTriggerView')],
-  'game/keno/prizeSimulation': ['View', () => import('./kenoGames/views/KenoPrizeSimulationView')],
-};
-
 /** The wizards of all draw games, and what follows them: cart, favorites, receipts, results. */
 export class CartRouter extends BaseRouter {
   override initialize(options: StartOptions) {
     super.initialize(options);
-    for (const [pattern, [, load]] of Object.entries(pages)) this.route(pattern, pattern, () => this.show(load));
     sessionCart.use(async () => (await import('site/game/common/managers/ShoppingCartManager')).ShoppingCartManager);
     VoiceCommandsManager.addAction('quickbuy', async (url) =>
       (await import('site/game/common/utils/purchase/quickBuyManager')).quickBuyManager.buyByVoice(url),
     );
   }
 
+  override pages() {
+    return {
+      'cart(/:params)': () => import('../shoppingCart/views/ShoppingCartView'),
+      'myFavorites(/:params)': () => import('../favorites/views/MyFavoritesView'),
+      selectFavoriteGames: () => import('../favorites/views/SelectMyFavoritesGamesView'),
+      cartReceipt: () => import('../shoppingCart/views/ShoppingCartReceiptView'),
+      terminalWagerCartReceipt: () => import('../shoppingCart/views/ShoppingCartTerminalWagerReceiptView'),
+      bleConfirmation: () => import('../shoppingCart/views/BleConfirmationView'),
+      'game/games/receipt': () => import('site/game/common/views/DrawGameReceiptView'),
+      'game/:gameName/winningNumbers': () => import('../common/views/WinningNumbersView'),
+      'game/:gameName/winningNumbers/details': () => import('../common/views/WinningNumbersDetailsView'),
+      'game/:gameName/winAgain': () => import('../common/views/WinAgainView'),
+      'game/:gameName/jackpotTriggers': () => import('../common/views/JackpotTriggerView'),
+      'game/keno/prizeSimulation': () => import('./kenoGames/views/KenoPrizeSimulationView'),
+    };
+  }
+
   override routes() {
     return {
-      [GAME]: 'openGame',
-      [STEP]: 'openStep',
+      'game/:gameName/summary(/:params)': 'openGame',
+      'game/:gameName/wizard/:step(/:params)(/:editMode)': 'openStep',
     };
   }
 
   override permissions() {
-    const ofPages = Object.entries(pages).map(([pattern, [permission]]) => [pattern, permission]);
-    return { [GAME]: 'View', [STEP]: 'View', ...Object.fromEntries(ofPages) };
+    return {
+      cartReceipt: 'Edit',
+      terminalWagerCartReceipt: 'Edit',
+      bleConfirmation: 'Edit',
+      'game/games/receipt': 'Edit',
+      'game/:gameName/winAgain': 'full',
+      'game/:gameName/jackpotTriggers': 'full',
+    };
   }
 
   openGame(gameName: string) {

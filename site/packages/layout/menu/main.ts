@@ -15,10 +15,6 @@ export class MenuRouter extends BaseRouter {
     return { menu: 'showMenu', 'menu/submenu/:name': 'showSubMenu' };
   }
 
-  override permissions() {
-    return { menu: 'View', 'menu/submenu/:name': 'View' };
-  }
-
   override network() {
     return { menu: 'offline' as const, 'menu/submenu/:name': 'offline' as const };
   }

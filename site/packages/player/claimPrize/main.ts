@@ -5,10 +5,6 @@ export class ClaimPrizeRouter extends BaseRouter {
     return { 'player/claimPrize': 'claimHomeRoute' };
   }
 
-  override permissions() {
-    return { 'player/claimPrize': 'View' };
-  }
-
   claimHomeRoute() {
     return this.show(() => import('./views/ClaimPrizeHomeView'));
   }

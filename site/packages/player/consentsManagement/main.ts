@@ -3,24 +3,25 @@ import { BaseRouter } from 'site/core/routers/BaseRouter';
 const HOME = 'player/consentsManagement';
 const loadMainView = () => import('./views/MainView');
 
-const routes = {
-  [HOME]: 'showMainView',
-  [`${HOME}/requestData`]: 'showMainViewAndRequestData',
-  [`${HOME}/eraseData`]: 'showEraseDataView',
-  [`${HOME}/eraseData/summary`]: 'showEraseDataSummaryView',
-  [`${HOME}/closeAccount`]: 'showCloseAccountView',
-  [`${HOME}/closeAccount/summary`]: 'showCloseAccountSummaryView',
-};
-
 export class ConsentsManagement extends BaseRouter {
   override routes() {
-    return routes;
+    return {
+      [HOME]: 'showMainView',
+      [`${HOME}/requestData`]: 'showMainViewAndRequestData',
+      [`${HOME}/eraseData`]: 'showEraseDataView',
+      [`${HOME}/eraseData/summary`]: 'showEraseDataSummaryView',
+      [`${HOME}/closeAccount`]: 'showCloseAccountView',
+      [`${HOME}/closeAccount/summary`]: 'showCloseAccountSummaryView',
+    };
+  }
+
+  override get permission() {
+    return 'Edit';
   }
 
   /** The summaries are open to all: a closure ends the session. */
   override permissions() {
-    const patterns = Object.keys(routes);
-    return Object.fromEntries(patterns.map((pattern) => [pattern, pattern.endsWith('/summary') ? 'View' : 'Edit']));
+    return { [`${HOME}/eraseData/summary`]: 'View', [`${HOME}/closeAccount/summary`]: 'View' };
   }
 
   showMainView() {

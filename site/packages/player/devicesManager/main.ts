@@ -5,8 +5,8 @@ export class DevicesManagerRouter extends BaseRouter {
     return { devicesManager: 'showHomeView' };
   }
 
-  override permissions() {
-    return { devicesManager: 'Edit' };
+  override get permission() {
+    return 'Edit';
   }
 
   showHomeView() {

@@ -5,10 +5,6 @@ export class GameRulesRouter extends BaseRouter {
     return { 'player/howtoplay/:gameName': 'showHowToPlay', 'player/oddsAndPrizes/:gameName': 'showOddsAndPrizes' };
   }
 
-  override permissions() {
-    return { 'player/howtoplay/:gameName': 'View', 'player/oddsAndPrizes/:gameName': 'View' };
-  }
-
   showHowToPlay() {
     return this.show(() => import('./views/HowToPlayView'));
   }

@@ -24,9 +24,8 @@ export class ManagePersonalInfoRouter extends BaseRouter {
   }
 
   /** Every page here is a player's own. */
-  override permissions() {
-    const patterns = [...Object.keys(routes), ...PAGES.map(routeOf)];
-    return Object.fromEntries(patterns.map((pattern) => [pattern, 'Edit']));
+  override get permission() {
+    return 'Edit';
   }
 
   showMyAccount() {

@@ -5,8 +5,8 @@ export class MessagesRouter extends BaseRouter {
     return { 'player/messages(/:type)': 'showMessages', 'player/messages/:type/:id': 'showMessageWithType' };
   }
 
-  override permissions() {
-    return { 'player/messages(/:type)': 'Edit', 'player/messages/:type/:id': 'Edit' };
+  override get permission() {
+    return 'Edit';
   }
 
   showMessages() {

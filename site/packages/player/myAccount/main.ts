@@ -9,8 +9,8 @@ export class AccountInfoRouter extends BaseRouter {
     };
   }
 
-  override permissions() {
-    return { myAccount: 'Edit', 'myAccount/myInfo': 'Edit', 'myAccount/myPreferences': 'Edit' };
+  override get permission() {
+    return 'Edit';
   }
 
   showMyAccount() {

@@ -1,18 +1,16 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
-const routes = {
-  'myAccount/myNotifications': 'showMyNotifications',
-  'player/tolvernclub/myaccount/notificationdetail/(:detailId)': 'showNotificationDetail',
-  'player/tolvernclub/claiminstructions/(:gameName)': 'showClaimInstruction',
-};
-
 export class MyNotificationsRouter extends BaseRouter {
   override routes() {
-    return routes;
+    return {
+      'myAccount/myNotifications': 'showMyNotifications',
+      'player/tolvernclub/myaccount/notificationdetail/(:detailId)': 'showNotificationDetail',
+      'player/tolvernclub/claiminstructions/(:gameName)': 'showClaimInstruction',
+    };
   }
 
-  override permissions() {
-    return Object.fromEntries(Object.keys(routes).map((pattern) => [pattern, 'Edit']));
+  override get permission() {
+    return 'Edit';
   }
 
   showMyNotifications() {

@@ -1,15 +1,15 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
-const LIST = 'player/mysubscriptions';
-const DETAILS = 'player/mysubscriptions/detail/:uuid';
-
 export class MySubscriptionsRouter extends BaseRouter {
   override routes() {
-    return { [LIST]: 'showMySubscriptions', [DETAILS]: 'showSubscriptionDetails' };
+    return {
+      'player/mysubscriptions': 'showMySubscriptions',
+      'player/mysubscriptions/detail/:uuid': 'showSubscriptionDetails',
+    };
   }
 
-  override permissions() {
-    return { [LIST]: 'Edit', [DETAILS]: 'Edit' };
+  override get permission() {
+    return 'Edit';
   }
 
   showMySubscriptions() {

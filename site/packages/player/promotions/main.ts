@@ -5,10 +5,6 @@ export class PromotionsRouter extends BaseRouter {
     return { 'player/promotions': 'showPromotions' };
   }
 
-  override permissions() {
-    return { 'player/promotions': 'View' };
-  }
-
   showPromotions() {
     return this.show(() => import('./views/PromotionsMainView'));
   }

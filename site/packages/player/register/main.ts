@@ -12,8 +12,6 @@ export class RegisterRouter extends BaseRouter {
 
   override permissions() {
     return {
-      'player/newRegistration': 'View',
-      'player/register': 'View',
       'player/newUpgrade': 'Logged',
       'player/newVoucherUpgrade': 'Logged',
     };

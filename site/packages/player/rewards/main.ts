@@ -1,20 +1,10 @@
-import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
+import { BaseRouter } from 'site/core/routers/BaseRouter';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 
 const WIZARD = 'player/rewards/voucher/:gameName/wizard/:step(/:params)';
 const VALIDATION = 'player/rewards/voucherValidation';
-
-const pages: Record<string, () => Promise<object>> = {
-  'player/rewards': () => import('./views/RewardsHomeView'),
-  'player/rewards/loyaltyHistory': () => import('./views/LoyaltyHistoryView'),
-  'player/rewards/webEntry': () => import('./views/WebEntryView'),
-  'player/rewards/createVouchers': () => import('./views/CreateVouchersView'),
-  'player/rewards/viewVouchers': () => import('./views/ViewVouchersView'),
-  'player/rewards/inviteFriend': () => import('./views/InviteFriendView'),
-  [VALIDATION]: () => import('./views/VoucherValidationView'),
-};
 
 const steps = new Map<string, () => Promise<object>>([
   ['0', () => import('./voucherWizard/VoucherStepOneView')],
@@ -24,20 +14,28 @@ const steps = new Map<string, () => Promise<object>>([
 
 /** The loyalty programme: points, and the vouchers that they buy. */
 export class PlayerRewardsRouter extends BaseRouter {
-  override initialize(options: StartOptions) {
-    super.initialize(options);
-    for (const [pattern, load] of Object.entries(pages)) this.route(pattern, pattern, () => this.show(load));
+  override pages() {
+    return {
+      'player/rewards': () => import('./views/RewardsHomeView'),
+      'player/rewards/loyaltyHistory': () => import('./views/LoyaltyHistoryView'),
+      'player/rewards/webEntry': () => import('./views/WebEntryView'),
+      'player/rewards/createVouchers': () => import('./views/CreateVouchersView'),
+      'player/rewards/viewVouchers': () => import('./views/ViewVouchersView'),
+      'player/rewards/inviteFriend': () => import('./views/InviteFriendView'),
+      [VALIDATION]: () => import('./views/VoucherValidationView'),
+    };
   }
 
   override routes() {
     return { [WIZARD]: 'wizardHandler' };
   }
 
+  override get permission() {
+    return 'Edit';
+  }
+
   override permissions() {
-    return {
-      ...Object.fromEntries([...Object.keys(pages), WIZARD].map((page) => [page, 'Edit'])),
-      [VALIDATION]: 'full',
-    };
+    return { [VALIDATION]: 'full' };
   }
 
   wizardHandler(gameName: string, step: string, pickMethod?: string) {

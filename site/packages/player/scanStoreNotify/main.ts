@@ -1,20 +1,14 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
-const routes = {
-  'myTickets(/tab/:tab)': 'showMyTickets',
-  'myTickets/upcoming/:drawId/:wagerId': 'showTicketDetails',
-  'myTickets/past-won/:drawId/:wagerId': 'showTicketDetails',
-  'myTickets/past-lost/:drawId/:wagerId': 'showTicketDetails',
-};
-
 /** Open to all: a player whom the phone has signed in doesn't count as signed in, and has tickets all the same. */
 export class ScanStoreNotifyRouter extends BaseRouter {
   override routes() {
-    return routes;
-  }
-
-  override permissions() {
-    return Object.fromEntries(Object.keys(routes).map((pattern) => [pattern, 'View']));
+    return {
+      'myTickets(/tab/:tab)': 'showMyTickets',
+      'myTickets/upcoming/:drawId/:wagerId': 'showTicketDetails',
+      'myTickets/past-won/:drawId/:wagerId': 'showTicketDetails',
+      'myTickets/past-lost/:drawId/:wagerId': 'showTicketDetails',
+    };
   }
 
   showMyTickets() {

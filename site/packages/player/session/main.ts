@@ -5,8 +5,8 @@ export class SessionLimitsRouter extends BaseRouter {
     return { 'player/session/editSessionLimits': 'editSessionLimits' };
   }
 
-  override permissions() {
-    return { 'player/session/editSessionLimits': 'Edit' };
+  override get permission() {
+    return 'Edit';
   }
 
   editSessionLimits() {

@@ -1,23 +1,21 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
-const ROUTES = {
-  'player/managePayments': 'showPayment',
-  'player/managePayments/addCard(/:step)': 'showAddCard',
-  'player/managewinnings': 'showManageWinnings',
-  'player/managewinnings/addBank': 'showPayment',
-  'player/managewinnings/bankAccount(/:accountId)': 'showPayment',
-  'player/managewinnings/manageaccounts(/:accountId)': 'showPayment',
-  'player/depositAmount(/:amount)': 'depositAmount',
-};
-
 /** Every way to the cashier. A mode is a route of the cashier's own; without one it shows its lobby. */
 export class TillvaneRouter extends BaseRouter {
   override routes() {
-    return ROUTES;
+    return {
+      'player/managePayments': 'showPayment',
+      'player/managePayments/addCard(/:step)': 'showAddCard',
+      'player/managewinnings': 'showManageWinnings',
+      'player/managewinnings/addBank': 'showPayment',
+      'player/managewinnings/bankAccount(/:accountId)': 'showPayment',
+      'player/managewinnings/manageaccounts(/:accountId)': 'showPayment',
+      'player/depositAmount(/:amount)': 'depositAmount',
+    };
   }
 
-  override permissions() {
-    return Object.fromEntries(Object.keys(ROUTES).map((pattern) => [pattern, 'Edit']));
+  override get permission() {
+    return 'Edit';
   }
 
   showPayment() {

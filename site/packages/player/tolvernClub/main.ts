@@ -62,9 +62,12 @@ export class TolvernClubRouter extends BaseRouter {
     MessageBus.subscribe(SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE, this, signOnAhead);
   }
 
+  override get permission() {
+    return 'Edit';
+  }
+
   override permissions() {
-    const guarded = Object.keys(screens).filter((path) => path !== SPECIAL_TICKET);
-    return Object.fromEntries(guarded.map((path) => [CLUB + path, path === FAQ ? 'View' : 'Edit']));
+    return { [CLUB + FAQ]: 'View', [CLUB + SPECIAL_TICKET]: 'View' };
   }
 }
 

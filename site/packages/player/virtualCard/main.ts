@@ -8,8 +8,8 @@ export class VirtualCardRouter extends BaseRouter {
     return { [CARD]: 'showVirtualCard', [BARCODE]: 'showVirtualCardBarcode' };
   }
 
-  override permissions() {
-    return { [CARD]: 'Edit', [BARCODE]: 'Edit' };
+  override get permission() {
+    return 'Edit';
   }
 
   showVirtualCard() {
