@@ -15,3 +15,12 @@ test('a value goes in as text, markup only by its own mark, logic repeats and ch
     '<ul>\n<li>&lt;b&gt;A&lt;/b&gt;</li><li>&quot;B&quot;</li>\n</ul><br>',
   );
 });
+
+test.each([
+  ['{{{ it.texts.header.menu }}} {{ it.texts.genericPageTitle }}', false],
+  ['{{{ it.texts.ok }}} {{{ it.texts.sendGift }}}', true],
+  ['{{{ it.texts[it.key] }}}', true],
+  ['{[ const { sendGift } = it.texts; ]}', true],
+])('%s brings the texts that the start lacks: %s', (source, brings) => {
+  expect(compileTemplate(source).includes("import 'site/nls/i18n'")).toBe(brings);
+});

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { dirname, resolve } from 'node:path';
 import _ from 'underscore';
 import type { Plugin } from 'vite';
+import { texts as firstTexts } from '../site/nls/firstTexts';
 
 const MARKS = {
   variable: 'it',
@@ -13,13 +14,18 @@ const MARKS = {
 // Without a suffix the bundler would take the resolved file for a page of its own.
 const SUFFIX = '.compiled.js';
 
+/** A view hands its template the table as it stands, so a template that reads more than the first texts brings the rest. */
+const readsLaterTexts = (markup: string) =>
+  [...markup.matchAll(/\btexts\b(?:\.(\w+))?/g)].some(([, key = '']) => !(key in firstTexts));
+
 export function compileTemplate(source: string): string {
   const markup = source
     .replace(/<!--[\s\S]*?-->/g, '')
     .replace(/\s*\n\s*/g, '\n')
     .trim();
   const compiled = (_.template(markup, MARKS) as unknown as { source: string }).source;
-  return `import { escapeHtml } from 'site/nls/format';\nconst _ = { escape: escapeHtml };\nexport default ${compiled}`;
+  const laterTexts = readsLaterTexts(markup) ? "import 'site/nls/i18n';\n" : '';
+  return `${laterTexts}import { escapeHtml } from 'site/nls/format';\nconst _ = { escape: escapeHtml };\nexport default ${compiled}`;
 }
 
 /** Turns `CartTmpl.html` into a function from data to markup, so that nothing is evaluated in the phone. */

@@ -1,16 +1,14 @@
+import { texts as firstTexts } from './firstTexts';
 import { access } from './texts/access';
 import { claims } from './texts/claims';
 import { common } from './texts/common';
 import { community } from './texts/community';
-import { formats } from './texts/formats';
 import { geography } from './texts/geography';
-import { pageTitles } from './texts/pageTitles';
 import { registration } from './texts/registration';
 import { services } from './texts/services';
 import { wagering } from './texts/wagering';
 
-export type Texts = typeof formats &
-  typeof pageTitles &
+export type Texts = typeof firstTexts &
   typeof common &
   typeof access &
   typeof registration &
@@ -22,12 +20,10 @@ export type Texts = typeof formats &
 
 /**
  * Every text of the app but the server's errors. One object for the whole run: content from outside may replace texts in
- * it. Not a literal of spreads, which takes a phone ten times as long and holds up the start.
+ * it. Code that runs before the first screen takes `firstTexts` instead, so that these load later.
  */
 export const texts: Texts = Object.assign(
-  {},
-  formats,
-  pageTitles,
+  firstTexts,
   common,
   access,
   registration,

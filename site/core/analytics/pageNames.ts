@@ -1,7 +1,7 @@
 import type { UrlReplacement } from 'site/config/analytics';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { isMobilePlatform } from 'site/core/utils/common/platform';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 /** On these pages numbers are those of draws and games, which everybody shares. */
 const PUBLIC = /^#?(game|hotAndCold)\//i;

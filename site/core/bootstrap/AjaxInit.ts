@@ -6,7 +6,7 @@ import { loader } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 /** Shipped files come at once. */
 const SHIPPED = 'cms/mock';

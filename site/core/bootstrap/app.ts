@@ -27,7 +27,7 @@ import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { type SharingPatterns, sharingContent } from 'site/core/widgets/sharingContent';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { CartRouter } from 'site/game/flows/wizard/main';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { startPush } from 'site/packages/pushnotifications/startPush';
 import { AjaxInit } from './AjaxInit';

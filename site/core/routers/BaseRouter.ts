@@ -7,7 +7,7 @@ import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import type { BasePanelView } from 'site/core/views/BasePanelView';
 import type { BaseView } from 'site/core/views/BaseView';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { mayRun } from './routeGate';
 
 /** What every router and, through it, every screen is made with. */

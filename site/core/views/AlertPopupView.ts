@@ -2,7 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type DomEvent, type Fields } from 'site/core/framework';
 import DialogTmpl from 'site/core/templates/DialogTmpl.html';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { BaseAlertPopupView } from './BaseAlertPopupView';
 
 /** Something went wrong. */

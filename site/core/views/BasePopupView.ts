@@ -6,7 +6,7 @@ import { hideKeyboard } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { CommonBaseView, type Template } from './CommonBaseView';
 
 /** What made the popup close, if anything the player did. */

@@ -8,7 +8,7 @@ import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import type { BasePanelView } from './BasePanelView';
 import { CommonBaseView } from './CommonBaseView';
 import { slide, startNativeTransition, type TransitionOptions } from './pageTransition';

@@ -5,7 +5,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { askForFeatures } from './deviceFeatures';
 
 // biome-ignore lint/suspicious/noExplicitAny: each template decides what it is given

@@ -1,6 +1,6 @@
 import type { Fields } from 'site/core/framework';
 import DialogTmpl from 'site/core/templates/DialogTmpl.html';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { BaseConfirmPopupView } from './BaseConfirmPopupView';
 
 export class ConfirmPopupView extends BaseConfirmPopupView {

@@ -1,6 +1,6 @@
 import type { Fields } from 'site/core/framework';
 import DialogTmpl from 'site/core/templates/DialogTmpl.html';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { BaseAlertPopupView } from './BaseAlertPopupView';
 
 /** Explains something on the page. */

@@ -1,7 +1,7 @@
 import type { Elements } from 'site/core/framework';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 const { FEATURE_AVAILABILITY, GET_FEATURES } = MessageBus.EVENTS;
 

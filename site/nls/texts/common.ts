@@ -67,10 +67,6 @@ export const common = {
     'We are going to redirect you Change Passwordto an external browser. When you are finished, return to this page and click the back button',
 
   // What went wrong
-  failureCallbackGenericMessage:
-    'There has been some sort of error, please try again. If the problem persists you can contact customer support on 1-877-555-0142.',
-  generalError: 'An error occurred, please try again or contact the Lottery at 1-877-555-0142 for assistance.',
-  noNetworkConnection: 'No Internet connection. You need to connect to a Wi-Fi or data network & try again.',
   noInternetConnection: {
     heading: 'No Internet connection',
     body: 'You need to connect to a Wi-Fi or data network & try again.',
@@ -79,7 +75,6 @@ export const common = {
   noIOSSimCard: 'This device does not have a SIM card and cannot make telephone calls.',
   noPdfViewApplicationError: 'There is no app on this phone that can open a PDF file.',
   pdfDownloadError: 'The PDF file could not be downloaded. Please try again.',
-  pleaseGrantPermissions: 'You need to grant permissions to continue',
   deeplinkParamsError: 'The deep-link parameters are not valid.',
   confirmApplePayError: 'Could not confirm the Apple Pay transaction. Please try again later.',
   playerSelfExcluded: 'Player self excluded',
@@ -93,13 +88,9 @@ export const common = {
   back: 'Back',
   buyAndPlay: 'Buy & Play',
   buyNow: 'Buy Now',
-  cancel: 'Cancel',
   checkout: 'Checkout',
   choose: 'Choose',
   clear: 'Clear',
-  close: 'Close',
-  closeButton: 'Close',
-  confirm: 'Confirm',
   Confirm: 'Confirm',
   continue: 'Continue',
   delete: 'Delete',
@@ -111,10 +102,8 @@ export const common = {
   loadConfigFile: 'Load Config File',
   next: 'Next',
   no: 'No',
-  ok: 'OK',
   okThanks: 'OK, Thanks',
   openContacts: 'Open Contacts',
-  play: 'Play',
   playNow: 'Play Now',
   purchase: 'Purchase',
   reBuy: 'Re-Buy',
@@ -151,8 +140,6 @@ export const common = {
   loading: 'Loading...',
   none: 'None',
   notapplicable: 'N/A',
-  notAvailable: "<span class='not-available'>Not Available</span>",
-  notAvailableText: 'Not Available',
   now: 'Now',
   of: 'of',
   or: 'or',
@@ -166,14 +153,8 @@ export const common = {
   updated: 'Updated',
   warning: 'Warning',
 
-  // Popups
-  popupDialog: 'Popup dialog',
-  closePopupDialog: 'Close popup dialog',
-
   // Leaving a page
-  leavePage: 'Are you sure?',
   leavePageTitle: 'Leave this page?',
-  leaveBoardSelectionWarning: 'All tickets will be reset. Are you sure you want to continue?',
 
   // Time and distance
   date: 'Date',
@@ -205,8 +186,6 @@ export const common = {
 
   // Money
   amount: 'Amount',
-  balance: 'Balance',
-  cashout: 'Cashout',
   collectYourWinnings: 'Collect your winnings',
   cost: 'Cost',
   costPerDraw: 'Cost per draw',
@@ -216,7 +195,6 @@ export const common = {
     cashoutNote: 'The part of your balance that you can have paid out.',
     topUp: 'Top up',
   },
-  points: 'points',
   price: 'Price',
   purchasePrice: 'Purchase',
   ticketPrice: 'Ticket Price',
@@ -248,7 +226,6 @@ export const common = {
   digitalPlayslip: 'Digital Playslip',
   Playslip: 'Playslip',
   manualPick: 'Manual Pick',
-  quickPick: 'Quick Pick',
   numbers: 'Numbers:',
   numberOfSpots: 'Number of Spots:',
   spots: 'Spots',
@@ -276,7 +253,6 @@ export const common = {
   wagerLevelModifier: 'Wager Level Modifier',
 
   // Draws
-  drawWithNumber: 'Draw # {0}',
   jackpots: 'Jackpots',
   draw: 'Draw',
   drawDate: 'Draw Date',
@@ -298,7 +274,6 @@ export const common = {
 
   // Prizes
   MATCH_N_PAYOUT: 'Match %n Payout:',
-  winningNumbersTitle: 'Winning Numbers',
   estimatedJackpot: 'Estimated Jackpot',
   estimatedJackpotIs: 'Estimate Jackpot* is',
   livePrizeAmount: 'Live Prize Amount',
@@ -366,15 +341,6 @@ export const common = {
   previousArrowLeft: 'Previous',
   nextArrowRight: 'Next',
 
-  pendingNotification:
-    'You have <b class="text-primary">{0}</b> pending notification. <br /><a href="#myTickets">View now</a>',
-  pendingNotifications:
-    'You have <b class="text-primary">{0}</b> pending notifications. <br /><a href="#myTickets">View now</a>',
-  getLogs: 'Get Logs',
-  logsStored: 'Log grab successful.',
-  logsNotStored: 'An error occured when storing the logs.',
-  logsOnlyOnDevice: 'The logs cannot be stored when not on a real device.',
-
   // The player's account
   account: 'Account',
   closeAccount: 'Close Account',
@@ -390,7 +356,6 @@ export const common = {
   privacyPolicy: 'Privacy Policy',
   termsAndConditions: 'Terms &amp; Conditions',
   termsTabs: { website: 'WEBSITE', sms: 'SMS' },
-  sessionTime: 'Session Time',
   sessionTimeout: 'Your session has timed out.',
   sessionWarningHeader: 'Your session is about to time out, would you like to refresh?',
   sessionWarningLogout: 'Logout',

@@ -121,8 +121,6 @@ export const community = {
     'Maximum Number of allowed unattempted eInstant game limit is exceeded. You can not purchase more than {0} eInstant games',
   eInstantUnfishedGameNotSupported:
     "You have an unfinished Wubbet Game that's not available to play on the app. You must finish this game at kvlottery.example to purchase another eInstant Game. If you need assistance, please contact the Player Information Hotline at 877-555-0142.",
-  checkMyTicket: 'Check My Ticket',
-  ePlayslip: 'ePLAYSLIP',
   watchDrawings: 'Watch Drawings',
   watchDraws: {
     current: 'Watch Current Drawing',
@@ -140,10 +138,7 @@ export const community = {
     next: 'NEXT',
   },
   keepLoggedIn: 'Keep me logged in',
-  estimatedJackpotLabel: 'Estimated Jackpot Amount',
-  jackpotDateLabel: 'Next Draw',
   estimatedJackpotLabelDetail: 'estimated jackpot is based on sales and one winner',
-  cashOption: 'Cash Option',
   loginPopupTitle: 'Sign in to the Tolvern Club',
   loginPopupSubTitle: 'Tolvern Club members always get a Second Chance',
   loginUserReq: 'This field is required.',
@@ -157,8 +152,6 @@ export const community = {
   snapquill: 'Snapquill',
   snapquillHowToPlayTab: 'How to play',
   snapquillOddsTab: 'Odds & Prizes',
-  playResponsiblyBody:
-    'Must be 18 or older to buy a lottery ticket. Please play responsibly. If you or someone you know has a gambling problem, call 1-800-QUILBEX®.',
 
   // Claiming a prize, closing an account
   claimPrizeTitle: 'Claim a prize',
@@ -488,25 +481,6 @@ export const community = {
     countryOfOrigin: 'Country of Origin',
     selectCountry: 'Select a country',
   },
-  ariaLabel: {
-    winningNumbersFor: 'Winning numbers for',
-    clickForMore: 'click for more',
-    clickForMoreInfo: 'Click for more info',
-    buttonToDeleteRow: 'Remove play',
-    myTicket: 'My Ticket',
-    wizzadRowAdded: 'Row added. Numbers ',
-    deleteThisWager: 'Remove this wager',
-    socialShare: 'social share',
-    QcodeImage: 'QR Code Image',
-    barcodeImage: 'Barcode Image',
-    virtualCardLogo: 'Virtual Card Logo',
-    scanAnotherTicket: 'Scan another ticket',
-    winners: 'Winners',
-    view: 'View',
-    edit: 'Edit',
-    manageLimits: 'manage limits',
-    secondaryNumber: { megamillions: 'Mega Ball', powerball: 'Power Ball' },
-  },
   conveniencePush: {
     notificationsSettings: 'Notification Settings',
     pushNotifications: 'Push Notifications',
@@ -531,12 +505,6 @@ export const community = {
     coldNumbers: 'Cold Numbers',
     resultsAlert: 'Hot and Cold Numbers are indicators of past numbers drawings and have no impact on future drawings.',
     noResults: 'We are sorry, but currently there are no results for the selected query',
-  },
-  systemWagering: {
-    systemLabel: '{name} | {tickets} Tickets | ${price}',
-    betName: '{number} Numbers',
-    systemWager: 'System Wager',
-    systemBetTypeId: 'System Bet Type ID',
   },
   supportChat: { ariaLabelMinimize: 'Minimize the chat', ariaLabelMaximize: 'Open the chat', exit: 'Exit' },
   onDemandResources: {
@@ -595,7 +563,6 @@ export const community = {
     signInOrJoin: 'Sign In / Join',
   },
   logoutPopup: { logoutBody: "You've successfully signed out of Tolvern Club." },
-  homePageOptions: { activeGames: 'Active Games' },
   BarcodeScanner: {
     scanAnotherTicket: 'Scan Another Ticket',
     cannotProcessTitle: 'Unable to process',

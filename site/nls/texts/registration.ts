@@ -40,8 +40,6 @@ export const registration = {
   // Results of a registration
   registrationLoggedIn: 'You are logged in - to open registration form you have to be logged out',
   messagePlayerRegistrationRegisterSuccessful: 'Registration Successful.',
-  messagePlayerRegistrationRegisterSuccessfulLoginError:
-    'Registration Successful, but we could not log you in. Please log in with your new account.',
   messagePlayerRegistrationRegisterSuccessfulPreferencesError:
     'Registration Successful.\nYour message preferences could not be saved. You can set them in your account.',
   accountUpgraded: 'Your account has been upgraded.',
@@ -293,12 +291,7 @@ export const registration = {
 
   // Titles of alerts
   alertCallbackGenericTitle: 'Alert',
-  failureCallbackGenericTitle: 'Error',
   successCallbackGenericTitle: 'Success',
-
-  // Permissions that the phone asks for, by their name
-  'android.permission.CAMERA': 'You need to grant Camera permission',
-  'android.permission.READ_PHONE_STATE': 'We need to access your phone information to launch the Barcode Scanner',
 
   // A new version of the app
   updatePopupTitle: 'New version {0} is available!',

@@ -1,11 +1,4 @@
 export const services = {
-  // Pages that can't open
-  pageNotLoaded: {
-    title: 'This page did not open',
-    body: 'Please check your connection.',
-    tryAgain: 'Try Again',
-  },
-
   // Terms and activation
   tandcPopupDeclineAlert:
     'You will not be able to log in without accepting the latest Terms & Conditions. Please Contact Customer Service at 1-877-555-0142 for more information.',
@@ -57,7 +50,6 @@ export const services = {
   showMeResultsFor: 'Show me results for',
   allDraws: 'All Draws',
   noResults: 'No results',
-  resultsPending: 'Results not in',
   numberOfWinners: 'Number of Winners',
   openForSubmissions: 'Open for Submissions',
   winnersPostedBy: 'Winners posted by',
@@ -100,7 +92,6 @@ export const services = {
   howToClaim: 'How to claim',
   secondChanceHowToClaimDescription: 'Claiming a Second Chance prize is just as easy as entering to win.',
   secondChanceFaqDescription: "There's probably an answer to your questions.",
-  viewAll: 'View All',
   newestFirst: 'Newest First',
   highestValueOfPrize: 'Highest Value of Prize',
   showMoreDetails: 'Show more Details',
@@ -110,7 +101,6 @@ export const services = {
   createYourOwn: 'Create your own',
   draws: 'Draws',
   rows: 'Rows',
-  quickBuy: 'Quick Buy',
 
   // Time spent playing, playslips and lists
   pageSessionTimerHeader: 'Player Session',
@@ -126,7 +116,6 @@ export const services = {
     'Some of your plays have combinations that are not allowed. Please change them and try again.',
   shoppingCartTerminalWagerReceiptTitle: 'QR Code',
   playslipBarcodeTitle: 'Barcode',
-  unableToLoadContent: 'Unable to load content',
   noResultsFound: 'No results found',
   permissionError: 'We need this permission to make it working',
   youAreHere: 'You are here!',
@@ -215,12 +204,10 @@ export const services = {
   addPlays: 'Add Plays',
   drawOptions: 'Draw Options',
   chooseTheWayMsg: 'Choose the way you want to play',
-  selectYourNumbers: 'Select Your Numbers',
   recentPlay: 'Recent Play',
   recentPlays: 'Recent Plays',
   comboPlayPopupHint:
     'Select {from}-{to} numbers to automatically generate a ticket for each combination of those numbers',
-  playFavorites: 'Play Favorites',
   playMyFavorites: 'Play My Favorites',
   drawsToPlay: 'How many drawings do you want to enter?',
   selectGameOptions: 'Select Game Options',
@@ -287,7 +274,6 @@ export const services = {
   // Registration, notification settings and guest play
   generate: 'Generate',
   grabConsoleLogs: 'Grab Console Logs',
-  backIcon: 'Back Icon',
   chooseASecurityQuestion: 'Choose a security question',
   willOpenAPopup: 'Will open a popup',
   selectLoyaltyProgram: 'Select a loyalty program',
@@ -337,15 +323,6 @@ export const services = {
 
   // Stored tickets
   myInfoSuccessMessage: 'Your information has been updated.',
-  storedTickets: {
-    review: 'Review ticket details',
-    upcoming: 'Upcoming',
-    saveAndExit: 'Save and Exit',
-    paper: 'Paper Tickets',
-    digital: 'Digital Tickets',
-    daily: 'Daily',
-    hit: 'drawn',
-  },
   ssnAddTicket: 'Add a<br>Ticket',
   ssnPaperTicketsAlert: 'Remember! Make sure you keep your paper tickets to claim your winnings.',
   ssnSecondChanceAlert:
@@ -370,7 +347,6 @@ export const services = {
   inviteFriend: 'Invite a Friend',
   invitationHistory: 'Invitation History',
   noUpcomingDraw: 'You have no upcoming tickets',
-  pastDraws: 'Past Drawings',
   noPastDraws: 'You have no past tickets',
   jackpot: 'Jackpot',
   nextDrawIn: 'Next Draw in',
@@ -539,26 +515,6 @@ export const services = {
     rateButtonLabel: 'Rate It Now',
     iosURL: 'https://apps.apple.com/app/id0000000000?action=write-review',
     androidURL: 'market://details?id=example.kvlottery.player',
-  },
-  GAanalytics: {
-    instantTicket: 'Instant Ticket',
-    secondChance: 'Second Chance',
-    retailLocator: 'Retail Locator',
-    managepersonalinfo: 'Manage Personal Info',
-    howItWorks: 'How it works',
-    grabLogs: 'Grab Logs',
-    howtoplay: 'How to play',
-    tandc: 'Terms and Conditions',
-    barcodeScanner: 'Barcode Scanner',
-    dynamicMockLoader: 'Dynamic Mock Loader',
-    pickGameSummary: 'Pick Game Summary',
-    aboutthisapp: 'About this app',
-    mytransactions: 'My Transactions',
-    myEntries: 'My Entries',
-    cartReceipt: 'Cart Receipt',
-    dynamicConfig: 'Dynamic Config',
-    winNumView: 'Winning Numbers View',
-    responsibleGaming: 'Responsible Gaming',
   },
   prizePayoutsMultiplier: { megamillions: 'Megaplier', powerball: 'Powerplay' },
   scanner: {

@@ -1,7 +1,5 @@
 export const wagering = {
   // Draw times
-  drawTypeEvening: 'EVENING',
-  drawTypeMidday: 'MIDDAY',
   drawTypeMorning: 'MORNING',
 
   // Cart, receipt and orders
@@ -65,7 +63,6 @@ export const wagering = {
   viewInfo: 'View info',
   generateQRCode: 'Generate QR Code',
   QRCode: 'QR code',
-  CONTINUOUS_PLAY_VALUE: 'Continuous Play',
   showSubscriptions: 'Show Subscriptions',
   descriptionColon: 'Description:',
   subscriptionIdColon: 'Subscription ID:',
@@ -122,7 +119,6 @@ export const wagering = {
   playslipScanQRCart: 'Please scan QR code at retailer to purchase tickets in your shopping cart.',
   playslipCodeUnavailable: 'To comply with Google Play Store policy, feature(s) are currently unavailable.',
   playslipScanBarcode: 'Please scan the barcode at a retailer to purchase your tickets.',
-  thisFeatureIsNotSupported: 'This feature is currently not available on your device.',
   playslipNotValidAge: 'You must be 18 years or older to use a playslip.',
   playslipAgeCondition: 'Must be 18 years or older to purchase tickets.',
   selfExcludedCondition: 'Unable to join. Player is self-excluded.',
@@ -137,13 +133,10 @@ export const wagering = {
   favoritesWagerDeleteError: 'There was a problem while deleting your favorite wagers.',
   localFavoritesWagerUpdateErrorTitle: 'Saving local favorite wagers.',
   localFavoritesWagerUpdateError: 'There was a problem while updating your local favorite wagers.',
-  selfExcludedPlayerTitle: 'Info',
-  selfExcludedPlayerMessage: 'Player is Self-Excluded',
   noFavorites: 'You have no favorites in',
   emptyFavoritesTitle: "You don't have any Favorites yet.",
   emptyFavoritesContent: 'Start creating Favorites and quickly play the games you like the most.',
   addToFavorites: 'Add to favorites',
-  sessionConflictMessage: 'Looks like you have logged in another location. Please continue using that or relogin.',
 
   // Test pages
   dynamicConfigPanelTitle: 'App Config',
@@ -194,7 +187,6 @@ export const wagering = {
     "Gaming engine hasn't processed your wager / subscription / validation yet. <br>Please try later.",
 
   // Limits of play time
-  noOpenDraws: 'There are no current or future draws for this game.',
   SHOPPING_CART_MONEY_DEPOSITS:
     'Your balance does not cover this purchase. Please add funds to your account and try again.',
   singleSessionLimitIsZero: 'Single session limit cannot be lower than 1 minute',
@@ -608,7 +600,6 @@ export const wagering = {
     autoRenewToolTipTitle: 'Continuous Play',
     autoRenewToolTipText: 'Your play is renewed until you cancel it.',
   },
-  jadeorbWinningNumbers: 'Jadeorb Winning Numbers',
   PickGames: {
     EMBERIX: 'Emberix',
     JADEORB: 'Jadeorb',

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { DAY } from 'site/config/durations';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { dayjs } from './dayjs';
 import { zoneOffset } from './zoneOffset';
 

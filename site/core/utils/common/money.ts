@@ -1,4 +1,4 @@
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 // But for `inDollars`, results carry no currency symbol: the caller puts it in front.
 

@@ -6,8 +6,8 @@ import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { isScriptFailure } from 'site/core/utils/common/scriptFailure';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { texts } from 'site/nls/firstTexts';
 import { escapeHtml, format } from 'site/nls/format';
-import { texts } from 'site/nls/i18n';
 import { ErrorForPlayer } from './ErrorForPlayer';
 
 /** What waits to be shown: a notice has a `body`, a message of a page has a `message`, which is markup. */

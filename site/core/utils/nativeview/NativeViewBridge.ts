@@ -1,7 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 /** What the host's screens can say, and the topic that follows. */
 const CALLBACK_EVENT_TYPE = new Map([

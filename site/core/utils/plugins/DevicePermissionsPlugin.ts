@@ -1,6 +1,6 @@
 import { mobileapp } from 'site/core/mobileapp';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { phonePlugin } from './phone';
 
 /** Asks Android for permissions, given as names with commas between them. */

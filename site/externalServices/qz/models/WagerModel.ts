@@ -15,7 +15,7 @@ import {
   type WagerRecord,
 } from 'site/externalServices/qz/models/Wager';
 import { type GameRecord, gameRules } from 'site/externalServices/qz/utils/gameRules';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 /** The numbers of one board part, as the platform draws them. */
 export interface QuickPick {

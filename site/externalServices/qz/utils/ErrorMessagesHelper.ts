@@ -1,7 +1,7 @@
 import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { texts } from 'site/nls/firstTexts';
 import { escapeHtml } from 'site/nls/format';
-import { texts } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages/table';
 
 export interface FailedReply {

@@ -6,7 +6,7 @@ import { getAppVersion } from 'site/core/utils/common/platform';
 import { RequestFailure } from 'site/core/utils/http/requests';
 import { persistent } from 'site/core/utils/storage/storage';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { DynamicContentCollection } from 'site/packages/cms/models/DynamicContentCollection';
 
 export interface ContentOptions {

@@ -3,7 +3,7 @@ import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoMode
 import type { GameConfig } from 'site/game/common/GameConfig';
 import DrawnRunsTmpl from 'site/game/common/templates/DrawnRunsTmpl.html';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { toCard } from './cards';
 
 // The one way from a draw to its numbers: home page, result lists, details and the games' first pages.

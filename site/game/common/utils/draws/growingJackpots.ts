@@ -3,7 +3,7 @@ import { inDollars } from 'site/core/utils/common/money';
 import { JackpotsServiceManager } from 'site/externalServices/qz/services/v1/JackpotsServiceManager';
 import { brisktabJackpot } from 'site/game/brisktab/utils/brisktabJackpot';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 /** As text. */
 interface Known {

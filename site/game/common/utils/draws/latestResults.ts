@@ -1,7 +1,7 @@
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 /**
  * The closed draws that stand for a game where there is little room: the last one, of a game with several draws a day the

@@ -2,7 +2,7 @@ import { formatDate } from 'site/core/utils/common/dates';
 import { formattedAmountWithLabel } from 'site/core/utils/common/money';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 /** As markup. */
 export interface TopPrize {

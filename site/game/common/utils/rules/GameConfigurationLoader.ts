@@ -4,7 +4,7 @@ import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { GameConfigurationManager } from './GameConfigurationManager';
 import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 

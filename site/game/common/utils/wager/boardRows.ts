@@ -2,7 +2,7 @@ import type { Row } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import BoardsTmpl from 'site/game/common/templates/BoardsTmpl.html';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { getPrimaryNumbers, getQuickPickCount, getSecondaryNumbers, isQPRow } from './boards';
 import { gameOf } from './gameOf';
 

@@ -5,7 +5,7 @@ import type { SubscriptionModel } from 'site/externalServices/qz/models/Subscrip
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { SystemBetType } from 'site/externalServices/qz/utils/gameRules';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { getBetTypeCost } from './betTypes';
 import { gameOf } from './gameOf';
 

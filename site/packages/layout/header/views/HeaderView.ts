@@ -16,7 +16,7 @@ import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { BasePanelView } from 'site/core/views/BasePanelView';
 import type { Cause } from 'site/core/views/BasePopupView';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { defaultConfig, type HeaderConfig } from '../HeaderConfig';
 import { followHardwareBack } from '../hardwareBack';
 import HeaderTmpl from '../templates/HeaderTmpl.html';

@@ -8,8 +8,8 @@ import { growingJackpots } from 'site/game/common/utils/draws/growingJackpots';
 import { getLatestResults, isMidday } from 'site/game/common/utils/draws/latestResults';
 import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
 import { getPromotions } from 'site/game/common/utils/draws/promotion';
+import { texts } from 'site/nls/firstTexts';
 import { formatPlain } from 'site/nls/format';
-import { texts } from 'site/nls/i18n';
 import ResultsTmpl from './ResultsTmpl.html';
 
 // What a tile says. Before the draws are known it says what is certain, and keeps the room for the rest.

@@ -1,5 +1,5 @@
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 
 /** As a link or, without an address, as a button. */
 interface TileLink {

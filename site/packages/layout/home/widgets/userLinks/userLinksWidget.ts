@@ -5,7 +5,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
-import { texts } from 'site/nls/i18n';
+import { texts } from 'site/nls/firstTexts';
 import { BaseWidget } from '../BaseWidget';
 import UserLinksTmpl from './UserLinksTmpl.html';
 
