@@ -35,6 +35,7 @@ test('each button shares its own values as plain text, one sheet at a time', asy
   const [shared, , fail] = shareWithOptions.mock.calls[0]!;
   expect(shared).toEqual({ message: 'Ann & Bo 1 won', subject: 'Winners', files: ['a/b.png'] });
   fail('cancelled');
+  await Promise.resolve();
   tap(1);
   expect(shareWithOptions).toHaveBeenCalledTimes(2);
 });

@@ -3,7 +3,7 @@ import type { Elements } from 'site/core/framework';
 import SocialSharingLinkTmpl from 'site/core/templates/SocialSharingLinkTmpl.html';
 import { isIOSPlatform } from 'site/core/utils/common/platform';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
-import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { openShareSheet } from 'site/core/utils/plugins/shareSheet';
 import type { CommonBaseView } from 'site/core/views/CommonBaseView';
 import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
@@ -71,13 +71,12 @@ export class SocialSharingWidget {
 
   /** The sheet itself tells the player how it went. */
   share(): false {
-    const plugin = phonePlugin('socialSharing');
-    if (!plugin || this.sharing) return false;
+    if (this.sharing) return false;
     this.sharing = true;
     const end = () => {
       this.sharing = false;
     };
-    plugin.shareWithOptions({ message: this.message, subject: this.subject, files: [this.image] }, end, end);
+    openShareSheet({ message: this.message, subject: this.subject, files: [this.image] }).then(end, end);
     return false;
   }
 }
