@@ -64,6 +64,8 @@ const LOCAL = {
   /** The stand-in draws the map. */
   mapHost: '',
   directionsHost: '',
+  /** The pretend phone can't be a server. */
+  phoneServerUrl: '/content/dam/einstants/reveals/',
   cashierURL: '/stand-in/cashier',
   cashierRedirectorBase: '/stand-in/cashier',
 };

@@ -29,6 +29,8 @@ interface ImportMetaEnv {
   readonly APP_CLAIMS_ENVIRONMENT: string;
   readonly APP_VALIDATIONS_EMAIL: string;
   readonly APP_CUSTOMER_SERVICE_EMAIL: string;
+  readonly APP_DEBUG_EMAIL: string;
+  readonly APP_SECOND_DEBUG_EMAIL: string;
 
   readonly APP_MERCHANT_ID: string;
   readonly APP_PUSH_SENDER_ID: string;

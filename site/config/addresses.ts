@@ -40,9 +40,13 @@ export const addresses = {
   claimsTRELVOHost: deployment.claimsHost,
   validationsEmail: deployment.validationsEmail,
   customerServiceEmail: deployment.customerServiceEmail,
+  debugEmail: deployment.debugEmail,
+  secondDebugEmail: deployment.secondDebugEmail,
   secondChanceHowItWorkURL: deployment.secondChanceInfoHost,
   mapHost: deployment.mapHost,
   directionsHost: deployment.directionsHost,
+  /** Where the phone's own server has a game that came as a package. */
+  phoneServerUrl: 'http://localhost:8080/',
 
   cashierURL: deployment.cashierUrl,
   cashierSystemId: '0',

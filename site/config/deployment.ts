@@ -23,6 +23,8 @@ export const deployment = {
   claimsEnvironment: env.APP_CLAIMS_ENVIRONMENT,
   validationsEmail: env.APP_VALIDATIONS_EMAIL,
   customerServiceEmail: env.APP_CUSTOMER_SERVICE_EMAIL,
+  debugEmail: env.APP_DEBUG_EMAIL,
+  secondDebugEmail: env.APP_SECOND_DEBUG_EMAIL,
 
   merchantId: env.APP_MERCHANT_ID,
   pushSenderId: env.APP_PUSH_SENDER_ID,

@@ -30,7 +30,13 @@ export const gameFiles: AddRoutes = (app, world) => {
   app.get(`${REVEALS}/harnwick1/lang/language_file_en_us.json`, (context) => context.json(languageFile));
 
   const games = () => [...world.einstantGames, ...world.withdrawnGames];
-  serveGames(app, REVEALS, (folder) => games().find(({ id, versionId }) => folder === `${id}-${versionId}`));
+  // The packages of the pretend iPhone lie here, too.
+  serveGames(app, REVEALS, (folder) =>
+    games().find(
+      ({ id, versionId, name }) =>
+        folder === `${id}-${versionId}` || folder.startsWith(`reveal-${name.toLowerCase()}-`),
+    ),
+  );
   serveGames(app, REMOTE, (folder) => games().find(({ id, externalId }) => folder === (externalId || String(id))));
 
   // What a developer loads into the test page

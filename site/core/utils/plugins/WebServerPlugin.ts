@@ -1,10 +1,13 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { phonePlugin } from './phone';
 
 const PORT = 8080;
 
 /** Serves a folder of the phone to the game frame; a phone has one server, and the last start wins. */
 export const WebServerPlugin = {
-  LOCALHOST_URL: `http://localhost:${PORT}/`,
+  get LOCALHOST_URL() {
+    return MobileConfig.phoneServerUrl;
+  },
 
   isAvailable: () => Boolean(phonePlugin('webServer')),
 
