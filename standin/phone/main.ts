@@ -1,6 +1,6 @@
 // Runs before the app, in the place of a phone's shell.
 import { parts } from './parts';
-import { CHANNEL, type Message, platform, told } from './phone';
+import { CHANNEL, guardMemory, type Message, platform, told } from './phone';
 
 const installed = parts.filter(({ on = ['Android', 'iOS'] }) => on.some((each) => each === (platform() || 'browser')));
 
@@ -26,6 +26,7 @@ declare global {
 window.pretendPhone = pretendPhone;
 
 if (platform()) {
+  guardMemory();
   // As on a real phone, the app has begun before the plug-ins are there.
   addEventListener('load', () => {
     install();

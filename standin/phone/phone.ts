@@ -33,6 +33,13 @@ export const memory = {
   set: (key: string, value: unknown) => localStorage.setItem(`phone:${key}`, JSON.stringify(value ?? null)),
 };
 
+/** An app that empties its store leaves the phone as it is. */
+export function guardMemory() {
+  Storage.prototype.clear = function (this: Storage) {
+    for (const key of Object.keys(this)) if (!key.startsWith('phone:')) this.removeItem(key);
+  };
+}
+
 export const isOn = (name: string) => memory.get(name) === true;
 
 export const told: string[] = [];

@@ -27,6 +27,8 @@ export const DebugManager = {
 
   toggle() {
     MobileConfig.debugManager = !MobileConfig.debugManager;
+    // Without its button a recording could never be stopped.
+    switchRecording(false);
     this.initialize();
     this.render();
   },

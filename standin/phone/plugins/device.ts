@@ -8,7 +8,10 @@ function describe() {
 }
 
 export default {
-  plugins: () => ({ device: describe(), app: { exit: () => tell('The app has ended itself.') } }),
+  plugins: () => ({
+    device: describe(),
+    ...(platform() === 'Android' && { app: { exit: () => tell('The app has ended itself.') } }),
+  }),
   events: {
     pause: { label: 'Leave the app', happen: fire('pause') },
     resume: { label: 'Come back', happen: fire('resume') },

@@ -100,8 +100,20 @@ export class MessageNotifier {
     this.tell({ popupClass, data: { header, body, ...(icon && { icon }) }, forceClose: false }, redirectUrl);
   }
 
-  showInfo(body: string, header?: string, redirectUrl?: string, callback?: () => unknown, scope?: unknown) {
-    this.tell({ popupClass: 'InfoPopupView', data: { header, body } }, redirectUrl, callback, scope);
+  showInfo(
+    body: string,
+    header?: string,
+    redirectUrl?: string,
+    callback?: () => unknown,
+    scope?: unknown,
+    dismissButtonLabel?: string,
+  ) {
+    this.tell(
+      { popupClass: 'InfoPopupView', data: { header, body, ...(dismissButtonLabel && { dismissButtonLabel }) } },
+      redirectUrl,
+      callback,
+      scope,
+    );
   }
 
   /** Tells the player of whatever was thrown. */

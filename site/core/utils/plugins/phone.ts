@@ -3,6 +3,7 @@ import type { DevicePlugins } from './types/device';
 import type { FilePlugins } from './types/files';
 import type { LinkPlugins } from './types/links';
 import type { NetworkPlugins } from './types/network';
+import type { PlayerLocationPlugins } from './types/playerLocation';
 import type { PushPlugins } from './types/push';
 import type { ReportPlugins } from './types/reports';
 import type { ScreenPlugins } from './types/screen';
@@ -16,6 +17,7 @@ export interface PhonePlugins
     FilePlugins,
     LinkPlugins,
     NetworkPlugins,
+    PlayerLocationPlugins,
     PushPlugins,
     ReportPlugins,
     ScreenPlugins,

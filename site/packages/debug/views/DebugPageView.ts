@@ -2,6 +2,7 @@ import type { Fields } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { BaseView } from 'site/core/views/BaseView';
 import type { Template } from 'site/core/views/CommonBaseView';
+import { texts } from 'site/nls/i18n';
 import type { HeaderConfig } from 'site/packages/layout/header/HeaderConfig';
 import '../debug.css';
 import CancelTmpl from '../templates/CancelTmpl.html';
@@ -33,6 +34,11 @@ export class DebugPageView extends BaseView {
 
   isChecked(id: string) {
     return this.$(`#${id}`).is(':checked');
+  }
+
+  /** Tells that something went well, in markup. */
+  showDone(body: string, title?: string, closed?: () => unknown) {
+    this.showInfo(body, title, undefined, closed, undefined, texts.closeButton);
   }
 
   /** One step back, or home where the app was opened on this page. */

@@ -1,4 +1,6 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { numbersOf } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -12,6 +14,8 @@ import { reasonOf, tellPurchaseFailure } from './payThenShow';
 /** Reasons that leave no doubt, whatever the status of their reply. */
 const REFUSALS =
   /GMS_FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|(DEPOSIT|PAYMENT)_LIMITS_EXCEEDED|SPENDING_LIMIT_EXCEEDED|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE/;
+
+const MOCK_FAULTS = ['internalServerErrorOnWagerSubmission', 'internalServerErrorOnSubscriptionSubmission'];
 
 const PLACE_WAGER = 'ERROR.OVK.DrawGames.Wagers.placeWager';
 
@@ -36,7 +40,18 @@ export async function tellWagerFailure(error: unknown, sent: WagerModel, retry: 
   if (!isUnknown && !isUnexplained) return tell(message);
   if (status !== 500) return tell(texts.cannotConfirmWagerError);
   const { retryHeader: header, retryBody: body } = texts.buying;
-  if (await GlobalMessageNotifier.askToConfirm({ header, body })) await retry();
+  const answer = GlobalMessageNotifier.askToConfirm({ header, body });
+  disarmMockFault();
+  if (await answer) await retry();
+}
+
+/** A fault that a tester has armed serves once. */
+function disarmMockFault() {
+  const flags = MobileConfig.dynamicMockLoader;
+  const armed = MOCK_FAULTS.find((flag) => flags[flag]);
+  if (!armed) return;
+  flags[armed] = false;
+  MessageBus.publish(MessageBus.EVENTS.APP_INITIALIZE_MOCKJAX);
 }
 
 const tell = (text: string) => GlobalMessageNotifier.showAlert(text, texts.failureCallbackGenericTitle);

@@ -1,0 +1,7 @@
+import { BaseRouter } from 'site/core/routers/BaseRouter';
+
+export class ApplicationManagementRouter extends BaseRouter {
+  override pages() {
+    return { appManagement: () => import('./views/ApplicationManagementView') };
+  }
+}
