@@ -1,6 +1,12 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { BaseRouter } from 'site/core/routers/BaseRouter';
+import { BaseRouter, type Pages } from 'site/core/routers/BaseRouter';
 import * as home from 'site/packages/layout/home/views/LandingPageView';
+
+/** The app modes that have another home page. */
+const testPages: Pages = {
+  einstants: () => import('site/game/einstants/einstantsTestPage/views/TestPageView'),
+  barcodeScanner: () => import('site/packages/barcodeScannerTestApp/views/MainView'),
+};
 
 /** Made first: any router that knows an address takes it over, and the home page takes all that nobody knows. */
 export class AppRouter extends BaseRouter {
@@ -9,7 +15,6 @@ export class AppRouter extends BaseRouter {
   }
 
   showLandingPage() {
-    const testPage = () => import('site/game/einstants/einstantsTestPage/views/TestPageView');
-    return this.show(MobileConfig.appMode === 'einstants' ? testPage : async () => home, []);
+    return this.show(testPages[MobileConfig.appMode] ?? (async () => home), []);
   }
 }

@@ -51,6 +51,14 @@ export const DebugManager = {
     this.render();
   },
 
+  /** Forgets all that was recorded, and ends the recording. */
+  clear() {
+    mobileapp.debug = { messages: [] } satisfies Recorder;
+    this.render();
+  },
+
+  isRecording: () => Boolean(recorder()?.recording),
+
   /** While recording, lines are kept instead of printed. */
   overrideConsoleLog() {
     if (console.log === captureLog) return;

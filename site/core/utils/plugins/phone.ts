@@ -8,6 +8,7 @@ import type { PushPlugins } from './types/push';
 import type { ReportPlugins } from './types/reports';
 import type { ScreenPlugins } from './types/screen';
 import type { SecurityPlugins } from './types/security';
+import type { TrialKitPlugins } from './types/trialKits';
 import type { WalletPlugins } from './types/wallet';
 
 /** The native services as the phone's shell offers them to the page, each there only when its plug-in is installed. */
@@ -22,6 +23,7 @@ export interface PhonePlugins
     ReportPlugins,
     ScreenPlugins,
     SecurityPlugins,
+    TrialKitPlugins,
     WalletPlugins {}
 
 declare global {
