@@ -109,6 +109,7 @@ const STYLE = `
   form p { display: flex; flex-wrap: wrap; grid-column: 1 / -1; gap: .5rem; margin: 0; }
   label { display: grid; gap: .2rem; font-size: .875rem; }
   label:has([type=checkbox]) { display: flex; align-items: center; gap: .5rem; }
+  select { width: 100%; }
   input, select, textarea, button { padding: .45rem .75rem; border: 1px solid #888; border-radius: 8px; font: inherit; }
   button { cursor: pointer; }`;
 

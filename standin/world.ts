@@ -34,6 +34,8 @@ export const createWorld = (startedAt = Date.now()) => ({
   carts: new Map<string, Cart>(),
   /** What becomes of the next cart that is paid, if not the usual. */
   nextOrder: undefined as OrderOutcome | undefined,
+  /** For which cart each reader of a shop's terminals is reserved. */
+  readerLocks: new Map<string, { cartId: string; until: number }>(),
   groups: createGroups(startedAt),
   paperTickets: createPaperTickets(startedAt),
   claims: createClaims(startedAt),

@@ -10,6 +10,7 @@ import { push } from 'site/config/push';
 import { session } from 'site/config/session';
 import { switches } from 'site/config/switches';
 import { times } from 'site/config/times';
+import type { TestRecord } from 'site/core/utils/bluetooth/TestRecord';
 
 const shipped = {
   ...modes,
@@ -40,7 +41,10 @@ interface AddedKeys {
 
   bleTestPageMode?: 'PERIPHERAL_MODE' | 'CENTRAL_MODE' | 'HYBRID_MODE';
   disableNoNetworkOnTestPage?: boolean;
+  /** While it is on, each purchase by Bluetooth adds a record to `testData`, numbered by `currentIteration`. */
   enableLogInIntegrationMode?: boolean;
+  testData?: TestRecord[];
+  currentIteration?: number;
   deviceBlacklisted?: boolean;
   [feature: `deviceBlacklistedFeature-${string}`]: boolean | undefined;
 }

@@ -9,6 +9,14 @@ export interface PhonePart {
   events?: Record<string, PhoneEvent>;
   /** What a tester can switch on, name to label; `isOn` tells. */
   switches?: Record<string, string>;
+  /** Where a tester picks one of several, by name; `chosen` tells. */
+  choices?: Record<string, PhoneChoice>;
+}
+
+export interface PhoneChoice {
+  label: string;
+  /** Name to label; `usual` holds until another is picked. */
+  options: Record<string, string>;
 }
 
 export interface PhoneEvent {
@@ -41,6 +49,8 @@ export function guardMemory() {
 }
 
 export const isOn = (name: string) => memory.get(name) === true;
+
+export const chosen = (name: string) => memory.get<string>(name);
 
 export const told: string[] = [];
 

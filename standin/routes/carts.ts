@@ -22,6 +22,14 @@ import type { AddRoutes } from './index';
 const MOST_ITEMS = 10;
 const DISCOUNT = 150;
 
+/** What a terminal tells the phone of a cart that was refused. */
+const RESULT_CODES: Partial<Record<string, number>> = {
+  DAILY_SPENDING_LIMIT_EXCEEDED: 83,
+  WEEKLY_SPENDING_LIMIT_EXCEEDED: 84,
+  MONTHLY_SPENDING_LIMIT_EXCEEDED: 85,
+};
+const NOT_PLACED = 1;
+
 /** Carts, with or without a player, and how they are paid. */
 export const carts: AddRoutes = (app, world) => {
   app.post('/api/v2/carts', (context) => {
@@ -56,15 +64,7 @@ export const carts: AddRoutes = (app, world) => {
     if (!cart.entries.length) refuse(400, 'CART_EMPTY');
     const objection = objectionTo(player, totalOf(cart.entries));
     if (objection) refuse(400, objection === 'INSUFFICIENT_BALANCE' ? 'NOT_ENOUGH_FUNDS' : objection);
-    const outcome = world.nextOrder;
-    world.nextOrder = undefined;
-    const order = createOrder(player, cart, outcome);
-    player.purchases.orders.unshift(order);
-    if (outcome !== 'failed') {
-      player.purchases.cartId = undefined;
-      world.carts.delete(cart.id);
-    }
-    return context.json(outcome === 'slow' ? { ...order, status: 'PENDING' } : order);
+    return context.json(place(player, cart));
   });
 
   app.post('/stand-in/next-order', async (context) => {
@@ -140,12 +140,30 @@ export const carts: AddRoutes = (app, world) => {
     return context.json(cartOf(context).deposits.find(({ id }) => id === wanted) ?? refuse(404, 'DEPOSIT_NOT_FOUND'));
   });
 
-  // The shop's terminal with an odd id is busy.
-  app.put('/api/v2/carts/:cart/dongle-lock', async (context) => {
-    const free = ((await context.req.json()) as { id: string }[]).find(({ id }) => Number.parseInt(id, 16) % 2 === 0);
-    return context.json(free ?? refuse(409, 'DONGLE_NOT_AVAILABLE'));
+  // What a shop's terminal asks of the platform. It has no player's token: the cart tells whose it is.
+  const atTerminal = '/stand-in/terminal/carts/:cart';
+  app.get(atTerminal, (context) => context.json({ checksum: checksumOf(cartOf(context)) }));
+  app.post(atTerminal, (context) => {
+    const cart = cartOf(context);
+    const player = world.players.find(({ purchases }) => purchases.cartId === cart.id);
+    if (!player || !cart.entries.length) return context.json({ code: NOT_PLACED });
+    const objection = objectionTo(player, totalOf(cart.entries));
+    if (objection) return context.json({ code: RESULT_CODES[objection] ?? NOT_PLACED });
+    place(player, cart);
+    return context.json({ code: 0 });
   });
-  app.delete('/api/v2/carts/:cart/dongle-lock', (context) => context.body(null, 204));
+
+  function place(player: Player, cart: Cart): Order {
+    const outcome = world.nextOrder;
+    world.nextOrder = undefined;
+    const order = createOrder(player, cart, outcome);
+    player.purchases.orders.unshift(order);
+    if (outcome !== 'failed') {
+      player.purchases.cartId = undefined;
+      world.carts.delete(cart.id);
+    }
+    return outcome === 'slow' ? { ...order, status: 'PENDING' } : order;
+  }
 
   function newCart() {
     const cart: Cart = { id: crypto.randomUUID(), entries: [], deposits: [] };
@@ -251,7 +269,9 @@ function view(cart: Cart) {
   };
 }
 
+const checksumOf = ({ id }: Cart) => createHash('sha256').update(id).digest('hex').slice(0, 16);
+
 function answer(context: Context, cart: Cart) {
-  context.header('X-CARTID-CHECKSUM', createHash('sha256').update(cart.id).digest('hex').slice(0, 16));
+  context.header('X-CARTID-CHECKSUM', checksumOf(cart));
   return context.json(view(cart));
 }

@@ -27,6 +27,7 @@ import { paperContent } from './paperContent';
 import { passwords } from './passwords';
 import { payments } from './payments';
 import { promotions } from './promotions';
+import { readers } from './readers';
 import { registration } from './registration';
 import { retailers } from './retailers';
 import { rewardVouchers } from './rewardVouchers';
@@ -64,6 +65,7 @@ export const routes: AddRoutes[] = [
   kenoOrders,
   wagers,
   carts,
+  readers,
   subscriptions,
   favorites,
   histories,

@@ -12,6 +12,10 @@ export async function happen(page: Page, event: string, values: Record<string, s
 export const setSwitch = (page: Page, name: string, on = true) =>
   page.evaluate((given) => localStorage.setItem(`phone:${given.name}`, String(given.on)), { name, on });
 
+/** Picks an option of one of the pretend phone's choices, as the way of its `terminal` or its `radio`. */
+export const setChoice = (page: Page, name: string, option: string) =>
+  page.evaluate((given) => localStorage.setItem(`phone:${given.name}`, `"${given.option}"`), { name, option });
+
 /** What the pretend phone has done so far. */
 export const toldByPhone = (page: Page) => page.evaluate(() => window.pretendPhone.told);
 

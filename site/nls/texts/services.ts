@@ -560,6 +560,7 @@ export const services = {
     stopped: 'Bluetooth wagering stopped',
     moveToOrderVerify: 'Unable to get response. Moving to order verification',
     unsupported: 'Unsupported or unable to start now. Please try later. Turn off bluetooth if problem persists.',
+    unableToStop: 'Unable to stop advertising. Please reset bluetooth. ',
     discovering: 'Looking for nearby devices',
   },
   plm: {

@@ -118,7 +118,8 @@ export class MessageNotifier {
 
   /** Tells the player of whatever was thrown. */
   showFailure(error: unknown, redirectUrl?: string) {
-    this.showAlert(failureText(error), texts.failureCallbackGenericTitle, redirectUrl);
+    const title = error instanceof ErrorForPlayer ? error.title : undefined;
+    this.showAlert(failureText(error), title ?? texts.failureCallbackGenericTitle, redirectUrl);
   }
 
   showTooltip(body: string, title?: string) {

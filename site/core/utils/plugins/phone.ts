@@ -1,3 +1,4 @@
+import type { BluetoothPlugins } from './types/bluetooth';
 import type { CameraPlugins } from './types/camera';
 import type { DevicePlugins } from './types/device';
 import type { FilePlugins } from './types/files';
@@ -13,7 +14,8 @@ import type { WalletPlugins } from './types/wallet';
 
 /** The native services as the phone's shell offers them to the page, each there only when its plug-in is installed. */
 export interface PhonePlugins
-  extends CameraPlugins,
+  extends BluetoothPlugins,
+    CameraPlugins,
     DevicePlugins,
     FilePlugins,
     LinkPlugins,

@@ -192,7 +192,7 @@ export const CartsServiceManager = {
     }),
 
   releaseBleDongle: (cartId: Id, dongle: { id: Id }) =>
-    callAddress(dongleLock(cartId), 'delete', SYSTEM_ERROR, { body: dongle }),
+    callAddress(dongleLock(cartId), 'delete', SYSTEM_ERROR, { body: dongle, quiet: true }),
 };
 
 const put = (cartId: Id, path: string, itemId: Id | undefined, options: ServiceOptions) =>

@@ -12,6 +12,8 @@ import { texts } from 'site/nls/i18n';
 // What became of a cart that was handed in. Each gives an order that went through, and throws the player's text for one
 // that failed or can't be confirmed.
 
+export class OrderFailed extends ErrorForPlayer {}
+
 /** Asks seven times, ever more slowly, until the order is there and final. */
 export async function pollForOrderHistoryEntry(cartId: string): Promise<Order> {
   const balance = Session.getPlayerData()?.balance;
@@ -41,10 +43,15 @@ export async function findOrder(cartId: string): Promise<Order | undefined> {
 /** For an order that is at hand, in whatever state. */
 export async function settle(cartId: string, order: Order): Promise<Order> {
   if (!isFinal(order)) return pollForOrderHistoryEntry(cartId);
-  if (order.status === 'FAILED') throw new ErrorForPlayer(texts.orderNotPlaced);
-  if (ShoppingCartManager.getCartId() === cartId) ShoppingCartManager.deleteCartId();
+  if (order.status === 'FAILED') throw new OrderFailed(texts.orderNotPlaced);
+  forgetCart(cartId);
   MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
   return order;
+}
+
+/** Unless the phone has gone on to another. */
+export function forgetCart(cartId: string) {
+  if (ShoppingCartManager.getCartId() === cartId) ShoppingCartManager.deleteCartId();
 }
 
 const isFinal = ({ status }: Order) => !!status && status !== 'PENDING' && status !== 'CREATED';

@@ -1,0 +1,76 @@
+import { MobileConfig } from 'site/config/MobileConfig';
+import { openRecord, type TestRecord } from 'site/core/utils/bluetooth/TestRecord';
+import { logFailure, RadioFailure } from 'site/core/utils/bluetooth/waiting';
+import { loader } from 'site/core/utils/loader/Loader';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import type { Id } from 'site/externalServices/qz/models/Id';
+import { texts } from 'site/nls/i18n';
+import { type LockMode, reserveDongle } from './reserveDongle';
+
+/** How often each is tried. Cycles of advertising count as scans. */
+const LIMITS = { SCAN: 5, RESERVE_DONGLE: 8, CONNECT: 5, WRITE: 5 };
+
+type Action = keyof typeof LIMITS;
+
+export class GivenUp extends ErrorForPlayer {
+  constructor(readonly action: Action) {
+    super(texts.bleErrors[action], { title: texts.bleErrors[`${action}_HEADER`] });
+  }
+}
+
+/** One cart on its way to a terminal. */
+export class Transfer {
+  /** Once the terminal may know the cart, it may place it, whatever the phone hears of that. */
+  mayHaveArrived = false;
+  /** The radio is put to rest while the order is looked for. */
+  windingUp: Promise<unknown> = Promise.resolve();
+  private readonly retryCounter = { SCAN: 0, RESERVE_DONGLE: 0, CONNECT: 0, WRITE: 0 };
+  private record?: TestRecord;
+
+  constructor(readonly cartId: string) {}
+
+  /** Runs the step again at once for as long as the radio fails and the action's limit allows. */
+  async actionHandler<Result>(action: Action, step: () => Promise<Result>): Promise<Result> {
+    while (this.retryCounter[action] < LIMITS[action]) {
+      this.retryCounter[action]++;
+      try {
+        return await step();
+      } catch (error) {
+        if (!(error instanceof RadioFailure)) throw error;
+        logFailure(error);
+      }
+    }
+    throw new GivenUp(action);
+  }
+
+  /** Each request names the readers that the list holds by then. */
+  reserve(readers: { id: Id }[], lockMode: LockMode) {
+    return this.actionHandler('RESERVE_DONGLE', async () => {
+      this.say(texts.bleMessages.reserving);
+      this.note({ reserveDongleStartTime: Date.now() });
+      const reservation = await reserveDongle(this.cartId, readers, lockMode).catch((error) => {
+        throw error instanceof RadioFailure ? error : new ErrorForPlayer(texts.bleDongleReservationError);
+      });
+      this.note({ reserveDongleEndTime: Date.now() });
+      return reservation;
+    });
+  }
+
+  say(caption: string) {
+    loader('show', caption);
+  }
+
+  /** While a tester measures real purchases, each leaves a record. */
+  logStartIteration() {
+    if (!MobileConfig.enableLogInIntegrationMode) return;
+    MobileConfig.currentIteration = (MobileConfig.currentIteration ?? 0) + 1;
+    const record = openRecord(MobileConfig.currentIteration, this.cartId);
+    this.record = { ...record, checkoutStartTime: record.testStartTime, checkoutCompletedTime: 0, OrderStatus: '-' };
+    MobileConfig.testData ??= [];
+    MobileConfig.testData.push(this.record);
+  }
+
+  note(fields: Partial<TestRecord>) {
+    if (this.record) Object.assign(this.record, fields, { retryCount: this.retryCounter.SCAN });
+  }
+}
