@@ -1,6 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { chunks } from './build/chunks';
 import { gameFrame } from './build/gameFrame';
 import { localRun } from './build/localRun';
 import { pages } from './build/pages';
@@ -14,7 +15,7 @@ export default defineConfig({
   base: './',
   envPrefix: 'APP_',
   publicDir: false,
-  plugins: [templates(), pages(), gameFrame(), shippedDocuments(), localRun()],
+  plugins: [templates(), chunks(), pages(), gameFrame(), shippedDocuments(), localRun()],
   resolve: {
     alias: [
       { find: /^site\//, replacement: path('./site/') },
