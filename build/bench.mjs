@@ -11,15 +11,35 @@ const STARTS = 15;
 const PAGE_CHANGES = 200;
 /** Between page changes, in milliseconds. */
 const REST = 150;
+/** On the home page, before the first of them. */
+const READING = 2000;
+/** A page of each feature, taken in rounds by a player who has signed in. The first round has to load them. */
 const PAGES = [
   '#menu',
-  '#',
   '#game/powerball/wizard/0',
-  '#',
+  '#game/powerball/wizard/1',
+  '#game/pck3/wizard/1',
+  '#game/keno/home',
   '#player/howtoplay/pck3',
   '#myFavorites',
+  '#cart',
+  '#winningnumbers',
+  '#hotAndCold/powerball',
+  '#game/instantTicket/catalog',
+  '#game/einstants/home',
+  '#retailLocator/home',
+  '#myTickets',
+  '#player/mytransactions',
+  '#player/mysubscriptions',
+  '#myAccount',
+  '#player/managelimits',
+  '#player/messages',
+  '#myClaims',
+  '#player/tolvernclub/home',
+  '#player/rewards',
+  '#player/groupPlay',
+  '#yondles',
   '#',
-  '#game/powerball/wizard/1',
 ];
 
 installPackages();
@@ -53,15 +73,22 @@ function tellFirstTile(word) {
 }
 
 /** A phone on which the app was never opened. */
-const newPhone = () => browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true });
+const newPhone = () =>
+  browser.newContext({
+    viewport: { width: 390, height: 844 },
+    isMobile: true,
+    hasTouch: true,
+    permissions: ['geolocation'],
+    geolocation: { latitude: 39, longitude: -82 },
+  });
 
-async function open(phone, name = 'app') {
+async function open(phone, path = 'app.html') {
   const page = await phone.newPage();
   const session = await phone.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await page.addInitScript(tellFirstTile, TILE);
   const told = page.waitForEvent('console', (message) => message.text().startsWith(TILE));
-  await page.goto(`${address}/${name}.html`, { waitUntil: 'commit' });
+  await page.goto(`${address}/${path}`, { waitUntil: 'commit' });
   const firstTile = Number((await told).text().slice(TILE.length));
   return { page, session, firstTile };
 }
@@ -82,16 +109,32 @@ const changePage = (route) =>
     location.hash = route;
   });
 
-/** The home page as it stands, without what made it. */
+/** Runs in the page: keeps it as it stands with its first jackpot, without what made it. */
+function keepFirstPage() {
+  new MutationObserver((_changes, observer) => {
+    if (!document.querySelector('.tile .tile__amount')?.textContent.trim()) return;
+    observer.disconnect();
+    const copy = document.documentElement.cloneNode(true);
+    for (const script of copy.querySelectorAll('script, link[rel=modulepreload]')) script.remove();
+    window.firstPage = copy.outerHTML;
+  }).observe(document, { childList: true, subtree: true });
+}
+
 async function writeStaticPage() {
-  const { page } = await open(await newPhone());
-  await page.waitForLoadState('networkidle');
-  const markup = await page.evaluate(() => {
-    for (const script of document.querySelectorAll('script, link[rel=modulepreload]')) script.remove();
-    return document.documentElement.outerHTML;
-  });
-  writeFileSync(join(outDir, 'static.html'), `<!doctype html>${markup}`);
-  await page.context().close();
+  const phone = await newPhone();
+  await phone.addInitScript(keepFirstPage);
+  const { page } = await open(phone);
+  writeFileSync(join(outDir, 'static.html'), `<!doctype html>${await page.evaluate(() => window.firstPage)}`);
+  await phone.close();
+}
+
+async function signIn(page) {
+  await page.getByRole('button', { name: 'Sign In / Join' }).click();
+  const popup = page.getByRole('dialog', { name: 'Sign in' });
+  await popup.getByLabel('Email').fill('sam@example.com');
+  await popup.getByLabel('password').fill('Lottery1');
+  await popup.getByRole('button', { name: 'Sign In' }).click();
+  await popup.waitFor({ state: 'detached' });
 }
 
 /** In turns, so that whatever else this machine does slows both alike. */
@@ -99,7 +142,7 @@ async function measureStarts(pickPhone) {
   const times = { app: [], static: [] };
   for (let start = 0; start < STARTS; start++) {
     for (const name of ['app', 'static']) {
-      const { page, firstTile } = await open(await pickPhone(), name);
+      const { page, firstTile } = await open(await pickPhone(), `${name}.html`);
       times[name].push(firstTile);
       await page.close();
     }
@@ -121,8 +164,9 @@ async function measureScripts() {
 }
 
 async function measurePageChanges() {
-  const { page, session } = await open(await newPhone());
-  await page.waitForLoadState('networkidle');
+  const { page, session } = await open(await newPhone(), '?features=all&switches={"enableFeatureTour":false}');
+  await signIn(page);
+  await page.waitForTimeout(READING);
   const readMemory = async () => {
     await session.send('HeapProfiler.collectGarbage');
     return (await session.send('Runtime.getHeapUsage')).usedSize;
@@ -134,7 +178,9 @@ async function measurePageChanges() {
     times.push(await page.evaluate(changePage, PAGES[change % PAGES.length]));
     await page.waitForTimeout(REST);
   }
-  return { median: median(times), worst: Math.max(...times), early, late: await readMemory() };
+  const worst = Math.max(...times);
+  const slowest = PAGES[times.indexOf(worst) % PAGES.length];
+  return { median: median(times), worst, slowest, early, late: await readMemory() };
 }
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
@@ -148,9 +194,10 @@ await writeStaticPage();
 startRow('First start to the first game tile', await measureStarts(newPhone));
 const knownPhone = await newPhone();
 startRow('Later starts', await measureStarts(async () => knownPhone));
-row('Compressed scripts until then', kB(await measureScripts()), '200 kB');
+row('Compressed scripts until then', kB(await measureScripts()), '170 kB');
 const changes = await measurePageChanges();
-row('Page change to first paint', `${ms(changes.median)}, at worst ${ms(changes.worst)}`, '100 ms');
+row('Page change to first paint', `${ms(changes.median)}, at worst ${ms(changes.worst)}`, '100 ms, at worst 250 ms');
+console.log(`  the slowest was ${changes.slowest}`);
 row(
   `Memory after ${PAGE_CHANGES} page changes`,
   kB(changes.late),
