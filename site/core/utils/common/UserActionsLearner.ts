@@ -1,5 +1,5 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { persistent } from 'site/core/utils/storage/storage';
+import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { inDollars } from './money';
 
 interface Lesson {
@@ -18,13 +18,13 @@ interface LearnedWager extends Lesson {
 const STORAGE_KEY = 'lessons';
 const KEPT = 3;
 
-const readLessons = () => persistent.get<Record<string, Lesson[]>>(STORAGE_KEY) ?? {};
+const readLessons = () => playerStore.get<Record<string, Lesson[]>>(STORAGE_KEY) ?? {};
 
 function learn(action: Omit<Lesson, 'timestamp'>) {
   const lessons = readLessons();
   const newestFirst = (lessons[action.type] ?? []).sort((a, b) => b.timestamp - a.timestamp);
   lessons[action.type] = [...newestFirst.slice(0, KEPT - 1), { ...action, timestamp: Date.now() }];
-  persistent.set(STORAGE_KEY, lessons);
+  playerStore.set(STORAGE_KEY, lessons);
 }
 
 /** Remembers the player's latest actions of each kind, so that they can be offered again. */

@@ -2,6 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { type Currency, CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -87,8 +88,11 @@ function noteUnanswered(key: string, id: string, wager: WagerModel) {
   unanswered.tries.set(key, { id, until: Math.max(Number(draw?.getCloseTime()) || 0, Date.now() + SHORTEST_DOUBT) });
 }
 
+const teach = (wager: WagerModel) => MessageBus.publish(MessageBus.EVENTS.TEACH, { ...wager.toJSON(), type: 'wager' });
+
 async function standardBuyWager(sent: Bought, key: string): Promise<Receipt> {
   const { wager, subscription } = sent;
+  teach(wager);
   if (unanswered.tries.has(key)) wager.set('requestId', unanswered.tries.get(key)?.id);
   try {
     await (subscription ? services.activateSubscription(subscription) : services.sendWager(wager));
@@ -130,6 +134,7 @@ async function venuoBuyWager(sent: Bought, key: string, canPay: () => Promise<bo
     for (const [earlier, { id }] of unanswered.tries) if (id === cartId) unanswered.tries.delete(earlier);
     await ShoppingCartManager.addToCart(subscription ?? [wager]);
     noteUnanswered(key, cartId, wager);
+    teach(wager);
     return cartId;
   });
   if (!order) return undefined;

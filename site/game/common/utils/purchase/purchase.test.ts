@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { UserActionsLearner } from 'site/core/utils/common/UserActionsLearner';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -60,6 +61,21 @@ test.each([
   await buyWager({ wager: await ticket(), isQuickBuy: true });
   expect(told()).toEqual([popup]);
   expect(payments()).toEqual([]);
+});
+
+test.each([false, true])('a wager is learned when it is paid (in a venue: %s), until the logout', async (venuo) => {
+  MobileConfig.venuo = venuo;
+  UserActionsLearner.initialize();
+  const learned = () => UserActionsLearner.getRecentWagersLearned('Powerball');
+  enter(160);
+  await buyWager({ wager: await ticket() });
+  expect(learned()).toEqual([]);
+
+  enter(12_550);
+  await buyWager({ wager: (await ticket()).set('duration', 3) });
+  expect(learned()).toMatchObject([{ duration: 3, price: 600, boards: [{ quickpick: false }] }]);
+  await Session.logout(true);
+  expect(learned()).toEqual([]);
 });
 
 test.each([true, false])("only a voucher's own purchase (%s) ends its game and notes its draw", async (withVoucher) => {
