@@ -55,6 +55,28 @@ test.each(roads)('a playslip of %s, from its jackpot to the shop, and kept', asy
   expect(await page.getByRole('article').count()).toBe(1);
 });
 
+test.each([
+  [undefined, 'roll-in'],
+  ['BOUNCE', 'drop-in'],
+  ['SPINNER', 'reel'],
+])('with the setting %s the balls of a new play, and no others, come by %s', async (betslipQPAnimationType, name) => {
+  const switches = betslipQPAnimationType ? { betslipQPAnimationType } : {};
+  const page = await player.open({ switches, route: 'game/powerball/wizard/1' });
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.getByRole('link', { name: 'Quick Pick' }).click();
+  await plays(page).nth(0).waitFor();
+  await press(page, 'Quick Pick');
+  await plays(page).nth(1).waitFor();
+  const animations = await plays(page).evaluateAll((lines) =>
+    lines.map((line) =>
+      [...line.querySelectorAll('.ball, .ball *')]
+        .map((each) => getComputedStyle(each).animationName)
+        .filter((each) => each !== 'none'),
+    ),
+  );
+  expect(animations).toEqual([[], Array(6).fill(name)]);
+});
+
 test('plays come and go one by one, up to the limit, and the price follows every choice', async () => {
   const page = await player.open({ features: 'sales', route: 'game/powerball/wizard/1' });
   const drawn: unknown[] = [];

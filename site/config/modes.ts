@@ -18,5 +18,6 @@ export const modes = {
   /** Inner height of the web view, measured at the start. */
   screenHeight: 0,
   useNativePageTransitions: true,
+  /** How the balls of a new play come in: "ROLL", "BOUNCE" or "SPINNER". */
   betslipQPAnimationType: 'ROLL',
 };

@@ -1,6 +1,6 @@
 import { $, type Elements } from 'site/core/framework';
-import { numberReel } from 'site/core/plugins/number-reel';
 import { BaseSubView } from './BaseSubView';
+import { bringBallsIn } from './bringBallsIn';
 
 export interface BallGroup {
   numBalls: number;
@@ -63,15 +63,10 @@ export class BallsSubView extends BaseSubView {
     return this;
   }
 
-  /** Puts the board into the list; with "SPINNER" each ball runs past other numbers first. */
+  /** Puts the board into the list, and brings its balls in. */
   animate(type: string | undefined, board: Elements, list: Elements) {
     list.append(board);
-    if (type !== 'SPINNER') return;
-    const { primarySelectionsHighNumber: primary = 8, secondarySelectionsHighNumber: secondary = primary } =
-      this.options.gameConfig ?? {};
-    const isExtra = (_index: number, place: HTMLElement) => Boolean(place.closest('.ball--extra'));
-    numberReel(this.places.not(isExtra), { reelFace: primary + 1 });
-    numberReel(this.places.filter(isExtra), { reelFace: secondary + 1 });
+    bringBallsIn(this.$el, type, this.options.gameConfig);
   }
 
   /** Not the one that a reel holds inside a place. */

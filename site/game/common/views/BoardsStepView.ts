@@ -1,3 +1,4 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent, history } from 'site/core/framework';
 import BallsSubTmpl from 'site/core/templates/BallsSubTmpl.html';
@@ -6,6 +7,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ShakeManager } from 'site/core/utils/plugins/ShakeManager';
+import { bringBallsIn } from 'site/core/views/bringBallsIn';
 import type { Row } from 'site/externalServices/qz/models/Wager';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -149,7 +151,7 @@ export class BoardsStepView extends DrawGameSummaryView {
     if (hasNewBoard) {
       this.track('games-add_ticket');
       this.$('[data-qz-selector=addedPlay]').text(texts.ariaLabel.wizzadRowAdded + flattenRow(rows.at(-1)).join(' '));
-      this.$('[data-qz-selector=wager-ticket]').last().addClass('is-new');
+      bringBallsIn(this.$('[data-qz-selector=wager-ticket]').last(), MobileConfig.betslipQPAnimationType, this.game);
       if (rows.length > 1) this.$('[data-qz-selector=addAnotherRow]')[0]?.scrollIntoView({ block: 'nearest' });
       this.passFocusOn();
     }
