@@ -81,6 +81,25 @@ test('whoever signs in is asked for new terms before the next page', async () =>
   expect(gateKeepers.consents.hasNewVersionOfTermsAndConditions()).toBe(false);
 });
 
+test('a self-exclusion is known after a sign-in and after a restart, and goes with the player', async () => {
+  await Session.login('robin@example.com', 'Lottery1');
+  expect(Session.isSelfExcluded).toBe(true);
+  localStorage.setItem('QZMobileApp-keepLoggedIn', 'true');
+  Session.isSelfExcluded = false;
+  await restart();
+  expect(Session.isSelfExcluded).toBe(true);
+  await Session.logout();
+  expect(Session.isSelfExcluded).toBe(false);
+  await login();
+  expect(Session.isSelfExcluded).toBe(false);
+});
+
+test('a player whose self-exclusion cannot be read is signed in all the same', async () => {
+  await standIn.refuse({ kind: 'error', path: '/session-check' });
+  await login();
+  expect([Session.isAuthenticated(), Session.isSelfExcluded]).toEqual([true, false]);
+});
+
 test('the phone keeps the player but none of the tokens, apart from the one for the frames of games', async () => {
   await login();
   const { oAuthToken = '', refreshToken = '' } = Session.playerData ?? {};

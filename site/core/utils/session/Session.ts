@@ -37,6 +37,8 @@ const signedOut = {
   convenienceLogin: false,
   anonymousVoucherLogin: false,
   accountEmailVerificationNeeded: undefined as boolean | undefined,
+  /** Excluded from playing, by own choice. */
+  isSelfExcluded: false,
   /** The last replies about the player. */
   personalInfoModel: undefined as Fields | undefined,
   profileModel: undefined as Fields | undefined,
@@ -46,7 +48,6 @@ const signedOut = {
 /** The signed-in player: who it is, what is allowed, and every way in and out. */
 export const Session = {
   ...signedOut,
-  isSelfExcluded: false,
   /** The renewal under way; requests that need the player wait for it. */
   renewal: undefined as Promise<void> | undefined,
 

@@ -36,7 +36,7 @@ export async function login(userName: string, password: string, biometric: boole
     Session.update(known);
     await sessionCart.join();
     tell(captions.checkVerification);
-    await Promise.all([askForVerification(), readConsents()]);
+    await Promise.all([askForVerification(), readConsents(), readExclusion()]);
     tell(captions.updateOauth);
     resetGameSession();
   });
@@ -90,7 +90,7 @@ export async function resume(renewal: Promise<void>) {
     return;
   }
   MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
-  await readConsents();
+  await Promise.all([readConsents(), readExclusion()]);
 }
 
 /** The phone keeps the player, who isn't signed in until the platform can be asked. */
@@ -184,6 +184,17 @@ async function readConsents() {
     await ConsentsServiceManager.getPlayerFullConsents();
   } catch (error) {
     console.warn('[Session] consents unknown', error);
+  }
+}
+
+/** So that an excluded player is told before anything is sent. Where it stays unknown, the platform still refuses. */
+async function readExclusion() {
+  const player = Session.playerData;
+  try {
+    const acl = (await services.getRemainingSessionLimits(true))?.body.acl;
+    if (Session.playerData === player) Session.isSelfExcluded = Boolean(acl?.self_excluded);
+  } catch (error) {
+    console.warn('[Session] self-exclusion unknown', error);
   }
 }
 
