@@ -49,8 +49,9 @@ test('a further page of orders that failed is asked for again, and a status narr
   const page = await open(`${HISTORY}/orders`);
   await showMonth(page);
   await expect.poll(() => rows(page).count()).toBe(20);
-  await refuse(page, { kind: 'error', path: '/orders', times: 1 });
+  await refuse(page, { kind: 'error', code: 'ORDERS_UNAVAILABLE', path: '/orders', times: 1 });
   await rows(page).last().scrollIntoViewIfNeeded();
+  await page.getByText('Error getting orders').waitFor();
   await press(page, 'Try Again');
   await expect.poll(() => rows(page).count()).toBe(26);
   expect(await rows(page).nth(1).innerText()).toMatch(/\$2\.00\s+200 Points/);

@@ -50,6 +50,7 @@ export const payments: FailureTable = {
     BAD_AMOUNTS: 'Verification amounts do not match.',
     INVALID_OPERATION: 'The operation you were trying to perform was invalid. Please try again.',
   },
+  'ERROR.OVK.Player.Orders.GetOrders': withSupport('Error getting orders, please try again.'),
   'ERROR.OVK.Player.ORDER': {
     otherwise: withSupport('There was an issue with your order, please try again.', 'at'),
     PAYMENT_FAILED: 'There is a problem with purchase with card. Please verify your card details.',

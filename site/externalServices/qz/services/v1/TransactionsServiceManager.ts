@@ -119,8 +119,7 @@ export const TransactionsServiceManager = {
 
   getPlayerTransactionDetailsItem: readTicket,
 
-  getPlayerWagerData: (id: string | number) =>
-    callService(new PlayerWagerModel({ id }), 'read', 'ERROR.OVK.Player.PersonalInfo.GetPersonalInfo'),
+  getPlayerWagerData: (id: string | number) => callService(new PlayerWagerModel({ id }), 'read', GET_WAGERS),
 
   async getPlayerTransactionItem(globalTransactionId: string): Promise<KenoTicketSummary> {
     const { body } = await readTicket(globalTransactionId);

@@ -4,7 +4,7 @@ import { type Order, type OrderHistory, OrderModel } from 'site/externalServices
 import { callAddress, callService } from 'site/externalServices/qz/services/callService';
 import { historyCopy, spanQuery } from 'site/externalServices/qz/utils/histories';
 
-const GET = 'ERROR.OVK.Player.PersonalInfo.GetPersonalInfo';
+const GET = 'ERROR.OVK.Player.Orders.GetOrders';
 
 const address = (...path: (string | number)[]) =>
   [`${MobileConfig.playersServiceHost}/players/self/orders`, ...path.map(encodeURIComponent)].join('/');
