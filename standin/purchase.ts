@@ -152,6 +152,7 @@ export function recordWager(
       time,
     });
   }
+  if (points) recordPointsSpent(world, player, points, `${game.name} wager`, time);
   return wager;
 }
 
@@ -222,6 +223,26 @@ export function recordMoney(world: World, player: Player, { time = world.clock.n
   });
 }
 
+export function recordPointsSpent(
+  world: World,
+  player: Player,
+  points: number,
+  comment: string,
+  time = world.clock.now(),
+) {
+  const id = player.pointsHistory.length + 1;
+  player.pointsHistory.unshift({
+    id,
+    transactionDate: time,
+    type: 'REDEEMED',
+    originator: 'LOYALTY',
+    amount: -points,
+    comment,
+    product: 'DRAW_GAMES',
+    externalId: `P${id}`,
+  });
+}
+
 /** Starts a subscription, which is paid and played as one wager for all its draws. */
 export function recordSubscription(
   world: World,
@@ -231,16 +252,22 @@ export function recordSubscription(
 ): SubscriptionRecord {
   const id = world.nextId();
   const duration = sent.subscriptionDuration ?? 1;
+  const { price, paymentAmount } = sent.wager;
   const played = recordWager(
     world,
     player,
-    { ...sent.wager, duration, price: duration * Number(sent.wager.price) },
+    {
+      ...sent.wager,
+      duration,
+      price: duration * Number(price),
+      paymentAmount: paymentAmount && duration * Number(paymentAmount),
+    },
     { time, subscriptionId: id },
   );
   const game = findGame(sent.wager.gameName ?? '') as Game;
   const moment = { now: time, startedAt: world.startedAt };
   const drawTimes = (played.drawIds ?? []).map((number) => drawOf(game, number, moment).drawTime ?? 0);
-  const wager = { ...played, duration: sent.wager.duration, price: sent.wager.price };
+  const wager = { ...played, duration: sent.wager.duration, price, paymentAmount };
   const subscription = { ...sent, id, status: 'ACTIVE', created: time, drawTimes, parentId: null, wager };
   player.purchases.subscriptions.unshift(subscription);
   return subscription;

@@ -50,6 +50,22 @@ test('points pay for a ticket, and for that one alone', async () => {
   await press(page, /^3 Rows/);
   await page.getByRole('article').getByText('3 plays, 1 draw').waitFor();
   expect(await taken(page)).toEqual({ money: 600, points: 200 });
+  await goTo(page, 'player/rewards');
+  await page.getByRole('link', { name: 'Loyalty History' }).click();
+  expect(await page.locator('[data-day] li').first().innerText()).toMatch(/Powerball wager.*Debit:\s+-200/s);
+});
+
+test('a player who is excluded from playing is told so at the first tap', async () => {
+  const page = await player.open({ features: 'sales' });
+  await openSignIn(page);
+  await typeCredentials(page, 'robin@example.com');
+  await signedInAs(page, 'Robin');
+  await goTo(page, '');
+  await press(page, 'Powerball: Quick Buy');
+  await readMessage(page, 'Player is Self-Excluded');
+  await goTo(page, 'yondles/send');
+  await readMessage(page, 'Player is Self-Excluded');
+  await expect.poll(() => new URL(page.url()).hash).toBe('');
 });
 
 test('a purchase goes on after the sign-in that it asked for, and after no other', async () => {

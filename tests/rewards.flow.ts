@@ -27,22 +27,28 @@ test('the points lead to their history, which is filtered by type and by days', 
       await page.mouse.wheel(0, 5000);
       return rows.count();
     })
-    .toBe(25);
+    .toBe(26);
 
   await press(page, 'Filter');
   await page.getByLabel('Transaction Type').selectOption('REDEEMED');
-  await expect.poll(() => rows.allInnerTexts()).toEqual([expect.stringMatching(/Debit:\s+-300/)]);
+  const debits = async () => (await rows.allInnerTexts()).map((row) => /Debit:\s+(\S+)/.exec(row)?.[1]);
+  await expect.poll(debits).toEqual(['-200', '-300']);
   await expectAccessible(page);
   await refuse(page, { kind: 'error', path: '/account/transactions', times: 1 });
   await press(page, 'Last 7 Days');
   await press(page, 'Try Again');
-  await shows(page, 'No history to show');
+  await expect.poll(debits).toEqual(['-200']);
 
-  await press(page, 'Custom');
-  await page.getByLabel('From:').fill('2020-01-01');
-  await page.getByLabel('To:').fill(new Date(Date.now() - 2 * 86_400_000).toISOString().slice(0, 10));
-  await press(page, 'Submit');
-  await shows(page, 'Free Cash 5 ticket');
+  for (const [to, text] of [
+    ['2020-01-31', 'No history to show'],
+    [new Date(Date.now() - 2 * 86_400_000).toISOString().slice(0, 10), 'Free Cash 5 ticket'],
+  ] as const) {
+    await press(page, 'Custom');
+    await page.getByLabel('From:').fill('2020-01-01');
+    await page.getByLabel('To:').fill(to);
+    await press(page, 'Submit');
+    await shows(page, text);
+  }
 });
 
 test('tickets are entered by hand and by a scan', async () => {

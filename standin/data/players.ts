@@ -13,6 +13,7 @@ import { createSessionLimits, createSpendingLimits } from './limits';
 import { createMessages } from './messages';
 import { createCards, createPaymentSources } from './payments';
 import { ALEX, JO, LEE, ROBIN, SAM, TONI } from './playerIds';
+import { createPointsHistory } from './points';
 import { createCommunicationPreferences, createNotificationPreferences } from './preferences';
 import { createPurchases } from './purchases';
 
@@ -118,6 +119,7 @@ export function createPlayer(draft: Draft, startedAt: number) {
     paymentSources: isFull ? createPaymentSources(startedAt) : [],
     cards: isFull ? createCards() : [],
     purchases: createPurchases(),
+    pointsHistory: id === SAM ? createPointsHistory(startedAt) : [],
     favorites: createFavorites(),
     storedTickets: [] as PlayerTicket[],
     messages: createMessages(startedAt),

@@ -1,4 +1,3 @@
-import { DAY } from '../data/durations';
 import { ROBIN } from '../data/playerIds';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
@@ -8,29 +7,6 @@ const LEVELS = [
   { idLevel: 1, level: 'Bronze', from: 0 },
   { idLevel: 2, level: 'Silver', from: 1000 },
   { idLevel: 3, level: 'Gold', from: 5000 },
-];
-
-/** What earned the players points, or cost them some. */
-const HISTORY = [
-  { daysAgo: 1, amount: 20, comment: 'Powerball wager', product: 'DRAW_GAMES', externalId: 'I1-4410-982-17' },
-  { daysAgo: 4, amount: 50, comment: 'Birthday gift', product: 'CLUB', externalId: 'C1-0001-118-02' },
-  { daysAgo: 12, amount: -300, comment: 'Free Cash 5 ticket', product: 'CLUB', externalId: 'C1-0001-090-44' },
-  { daysAgo: 40, amount: 10, comment: 'Pick-3 wager', product: 'DRAW_GAMES', externalId: 'I1-4398-120-71' },
-  {
-    daysAgo: 2,
-    amount: -15,
-    comment: 'Points ran out',
-    product: 'CLUB',
-    externalId: 'C1-0001-120-09',
-    type: 'EXPIRED',
-  },
-  ...Array.from({ length: 22 }, (_, index) => ({
-    daysAgo: 7 + Math.floor(index / 2),
-    amount: 5,
-    comment: 'Cash 5 wager',
-    product: 'DRAW_GAMES',
-    externalId: `I1-4402-300-${10 + index}`,
-  })),
 ];
 
 const CAMPAIGNS = [
@@ -57,15 +33,10 @@ export const loyalty: AddRoutes = (app, world) => {
   });
 
   app.get('/api/v1/players/self/account/transactions', (context) => {
-    playerOf(context, world);
     const { 'date-from': from = 0, 'date-to': to = world.clock.now() } = context.req.query();
-    const transactions = HISTORY.map(({ daysAgo, ...entry }, index) => ({
-      type: entry.amount > 0 ? 'EARNED' : 'REDEEMED',
-      ...entry,
-      id: 7700 + index,
-      originator: 'LOYALTY',
-      transactionDate: world.startedAt - daysAgo * DAY,
-    })).filter(({ transactionDate }) => transactionDate >= Number(from) && transactionDate <= Number(to));
+    const transactions = playerOf(context, world).pointsHistory.filter(
+      ({ transactionDate }) => transactionDate >= Number(from) && transactionDate <= Number(to),
+    );
     return context.json({ transactions });
   });
 

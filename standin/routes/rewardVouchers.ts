@@ -2,7 +2,7 @@ import type { DrawGamesVoucher } from 'site/externalServices/qz/models/DrawGames
 import { DAY } from '../data/durations';
 import { pdfOf } from '../data/pdf';
 import type { RewardVoucher } from '../data/vouchers';
-import { charge, checkWager, objectionTo } from '../purchase';
+import { charge, checkWager, objectionTo, recordPointsSpent } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
 import type { AddRoutes } from './index';
@@ -46,11 +46,12 @@ export const rewardVouchers: AddRoutes = (app, world) => {
     if (!wager?.requestId) return refuse(400, 'REQUEST_ID_MISSING');
     const answered = world.purchases.get(wager.requestId);
     if (answered) return context.json(answered);
-    checkWager(wager);
+    const game = checkWager(wager);
     const cost = { money: 0, points: Number(sent.voucherValue) };
     const objection = objectionTo(player, cost);
     if (objection) refuse(400, objection);
     charge(player, cost);
+    recordPointsSpent(world, player, cost.points, `${game.name} voucher`);
     const voucher = {
       ...sent,
       voucherCode: `RW-${world.nextId()}`,

@@ -72,6 +72,8 @@ test('a voucher whose answer got lost is bought once', async () => {
   const { model: vouchers } = await DrawGamesVoucherServiceManager.getVouchers();
   expect(vouchers.pluck('voucherCode')).toEqual([voucher.get('voucherCode'), 'RW-40118', 'RW-40087']);
   expect(vouchers.sortBy('issueDate', 'asc').first()?.get('voucherCode')).toBe('RW-40087');
+  const { body } = await services.getPlayerLoyaltyHistory(new Date(Date.now() - 60_000), new Date(Date.now() + 60_000));
+  expect(body.transactions).toMatchObject([{ type: 'REDEEMED', amount: -Number(voucher.get('voucherValue')) }]);
 });
 
 test('a gift that is accepted with thanks counts in the balance; one that fails stays as it was', async () => {
