@@ -186,6 +186,11 @@ test.each<Setting & { name: string; gives: RegExp; tries?: [RegExp, number]; sec
   await expectReadersFree();
 });
 
+test("a cart that is tried again doesn't take its earlier failed order for the late terminal's", async () => {
+  expect((await buy({ before: nextOrder('failed') }))?.result).toMatch(REFUNDED);
+  expect((await buy({ terminal: 'late' }))?.result).toMatch(BOUGHT);
+});
+
 test('the phone connects to the reader that the platform gives it', async () => {
   await buy({ before: () => reserveDongle('another cart', READERS, 'NOWAIT') });
   expect(told).toContain('Connected to the reader C4:7F:51:00:00:02.');

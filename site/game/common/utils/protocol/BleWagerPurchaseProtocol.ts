@@ -51,7 +51,7 @@ async function purchase(transfer: Transfer): Promise<Order> {
 
 async function handOver(transfer: Transfer) {
   const checksum = playerStore.get<string>(`cartid_${transfer.cartId}`);
-  if (!checksum) throw new ErrorForPlayer(texts.problemPlacingWager);
+  if (!checksum) throw new ErrorForPlayer(texts.problemPlacingWager, { cause: 'Checksum Not Found' });
   const asPeripheral = MobileConfig.blePeripheralMode && (await canAdvertise());
   const acknowledgement = asPeripheral && (await handOverAsPeripheral(transfer, checksum));
   return acknowledgement || handOverAsCentral(transfer, checksum);
@@ -67,7 +67,10 @@ async function placedAllTheSame({ cartId, mayHaveArrived }: Transfer, error: unk
 
 const foundNoTerminal = (error: unknown) => error instanceof GivenUp && error.action === 'SCAN';
 
-const reasonForRecord = (error: unknown) => (foundNoTerminal(error) ? 'Iteration TimeOut' : (error as Error).message);
+function reasonForRecord(error: unknown) {
+  const { cause, title, message } = error as ErrorForPlayer;
+  return foundNoTerminal(error) ? 'Iteration TimeOut' : String(cause ?? title ?? message);
+}
 
 const checkoutEnd = (wagerMessage: string) => ({
   wagerMessage,

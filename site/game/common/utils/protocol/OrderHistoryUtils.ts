@@ -2,6 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
@@ -12,6 +13,9 @@ import { texts } from 'site/nls/i18n';
 // What became of a cart that was handed in. Each gives an order that went through, and throws the player's text for one
 // that failed or can't be confirmed.
 
+/** A cart outlives its failed order, which the platform goes on giving until the next try has made another. */
+const KNOWN_FAILURE = 'failed-order-id';
+
 export class OrderFailed extends ErrorForPlayer {}
 
 /** Asks seven times, ever more slowly, until the order is there and final. */
@@ -20,6 +24,7 @@ export async function pollForOrderHistoryEntry(cartId: string): Promise<Order> {
   const order = await retry('OrderHistoryUtils.pollForOrderHistoryEntry', async () => {
     const { body } = await services.getOrderByCartId(cartId, true);
     if (!isFinal(body)) throw new Error('The order is not final');
+    if (body.status === 'FAILED' && body.id === playerStore.get(KNOWN_FAILURE)) throw new Error('No new order yet');
     return body;
   }).catch(() => undefined);
   if (order?.status !== 'FAILED')
@@ -37,13 +42,18 @@ export async function findOrder(cartId: string): Promise<Order | undefined> {
       throw unconfirmed();
     },
   );
-  return order && order.status !== 'FAILED' ? settle(cartId, order) : undefined;
+  if (order?.status !== 'FAILED') return order && settle(cartId, order);
+  playerStore.set(KNOWN_FAILURE, order.id);
+  return undefined;
 }
 
 /** For an order that is at hand, in whatever state. */
 export async function settle(cartId: string, order: Order): Promise<Order> {
   if (!isFinal(order)) return pollForOrderHistoryEntry(cartId);
-  if (order.status === 'FAILED') throw new OrderFailed(texts.orderNotPlaced);
+  if (order.status === 'FAILED') {
+    playerStore.set(KNOWN_FAILURE, order.id);
+    throw new OrderFailed(texts.orderNotPlaced);
+  }
   forgetCart(cartId);
   MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
   return order;

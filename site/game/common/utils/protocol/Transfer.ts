@@ -7,8 +7,11 @@ import type { Id } from 'site/externalServices/qz/models/Id';
 import { texts } from 'site/nls/i18n';
 import { type LockMode, reserveDongle } from './reserveDongle';
 
+const maxRetries = 5;
+const maxReservationRetries = 8;
+
 /** How often each is tried. Cycles of advertising count as scans. */
-const LIMITS = { SCAN: 5, RESERVE_DONGLE: 8, CONNECT: 5, WRITE: 5 };
+const LIMITS = { SCAN: maxRetries, RESERVE_DONGLE: maxReservationRetries, CONNECT: maxRetries, WRITE: maxRetries };
 
 type Action = keyof typeof LIMITS;
 

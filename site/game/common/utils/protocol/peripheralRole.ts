@@ -12,7 +12,7 @@ import { isIOSPlatform } from 'site/core/utils/common/platform';
 import { texts } from 'site/nls/i18n';
 import type { Transfer } from './Transfer';
 
-const cycleTime = () => (isIOSPlatform() ? 30_000 : 10_000);
+const bleTimeoutInterval = () => (isIOSPlatform() ? 30_000 : 10_000);
 /** For the player to read why the phone tries another way. */
 const READING_TIME = 2000;
 
@@ -65,7 +65,7 @@ async function runCycle(transfer: Transfer, checksum: string): Promise<Acknowled
     if (time && !(isIOSPlatform() && type === 'START_ADVERTISING')) transfer.note({ [time]: Date.now() });
     reactions[type]?.(bytes);
   });
-  const ending = await within(cycleTime(), ended);
+  const ending = await within(bleTimeoutInterval(), ended);
   await advertising.stop();
 
   // It counts also when it came while the advertising was being stopped.
