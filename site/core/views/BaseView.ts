@@ -117,7 +117,7 @@ export class BaseView extends CommonBaseView {
 
   updateTitle() {
     const titles: Record<string, string> = texts.pageTitles;
-    document.title = titles[NavigationUtils.getCurrentRoute()] ?? texts.genericPageTitle;
+    document.title = titles[NavigationUtils.getCurrentRoute()] || texts.genericPageTitle;
   }
 
   trackPageView() {
