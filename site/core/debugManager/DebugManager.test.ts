@@ -34,3 +34,12 @@ test('keeps the lines between the two taps, grouped by their tag', () => {
   DebugManager.toggle();
   expect(document.querySelector('.record-button')).toBeNull();
 });
+
+test('switching the recorder off ends a recording', () => {
+  DebugManager.toggle();
+  tap('#record');
+  console.log('before');
+  DebugManager.toggle();
+  console.log('after');
+  expect(DebugManager.getLogs().match(/before|after/g)).toEqual(['before']);
+});

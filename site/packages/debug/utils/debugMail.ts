@@ -16,12 +16,14 @@ export interface DebugMail {
 export const underlined = (heading: string) => `${heading}\n${'='.repeat(80)}\n\n`;
 
 /** Hands a mail with debug data to the phone's mail application; the app sends nothing itself. */
-export function openDebugMail({ to, bcc = '', title, sender, facts = [], data }: DebugMail) {
-  const environment = MobileConfig.environment.toUpperCase();
-  const subject = `${title} - ${sender} ${environment} ${window.platform || 'Browser'}`;
-  const body =
-    underlined(title) + ['Corvallen Mobile App', `Environment: ${environment}`, ...facts, '', data].join('\n');
-  URLUtils.handleEmailLink({
-    url: `mailto:${to.join(',')}?bcc=${bcc}&subject=${subject}&body=${encodeURIComponent(body)}`,
-  });
+export function openDebugMail(mail: DebugMail) {
+  const { to, bcc = '', title, sender } = mail;
+  const subject = `${title} - ${sender} ${environment()} ${window.platform || 'Browser'}`;
+  const body = encodeURIComponent(composeDebugEmail(mail));
+  URLUtils.handleEmailLink({ url: `mailto:${to.join(',')}?bcc=${bcc}&subject=${subject}&body=${body}` });
 }
+
+const composeDebugEmail = ({ title, facts = [], data }: DebugMail) =>
+  underlined(title) + ['Corvallen Mobile App', `Environment: ${environment()}`, ...facts, '', data].join('\n');
+
+const environment = () => MobileConfig.environment.toUpperCase();

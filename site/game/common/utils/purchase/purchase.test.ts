@@ -131,6 +131,20 @@ test.each([
   },
 );
 
+test("each offer to retry disarms one of a tester's faults, the wager's first", async () => {
+  const flags = { internalServerErrorOnSubscriptionSubmission: true, internalServerErrorOnWagerSubmission: true };
+  MobileConfig.dynamicMockLoader = flags;
+  await standIn.refuse({ kind: 'error', path: '/draw-games/wagers' });
+  for (const left of [
+    [true, false],
+    [false, false],
+  ]) {
+    vi.spyOn(GlobalMessageNotifier, 'askToConfirm').mockResolvedValueOnce(false);
+    await buyWager({ wager: await ticket() });
+    expect(Object.values(flags)).toEqual(left);
+  }
+});
+
 test('a wager that comes back unprocessed gets no receipt', async () => {
   standIn.answer('/draw-games/wagers', [{ id: 1, status: 'UNKNOWN' }]);
   await buyWager({ wager: await ticket() });

@@ -15,7 +15,7 @@ const PRICE_PICKER = '[data-qz-selector=odrGamePricePicker]';
 
 /** Switches on-demand resources for this run, and lends a game's package to another of its prices. */
 export class DebugOdrView extends DebugPageView {
-  declare private games: EinstantReveal[];
+  declare private odrGameCollection: EinstantReveal[];
   declare private failure: string | undefined;
 
   override get header() {
@@ -27,11 +27,11 @@ export class DebugOdrView extends DebugPageView {
   }
 
   override async handlePageChange() {
-    this.games = [];
+    this.odrGameCollection = [];
     this.failure = undefined;
     try {
       const catalog = await EinstantsCatalogUtils.getCatalogItems();
-      this.games = catalog.map((game) => game.attributes as EinstantReveal);
+      this.odrGameCollection = catalog.map((game) => game.attributes as EinstantReveal);
     } catch (error) {
       this.failure = failureText(error);
     }
@@ -41,7 +41,7 @@ export class DebugOdrView extends DebugPageView {
   override render() {
     const gameOptions = OptionsTmpl({
       prompt: 'Supported Games!',
-      values: new Set(this.games.map(({ name }) => name)),
+      values: new Set(this.odrGameCollection.map(({ name }) => name)),
     });
     return this.renderPage(texts.onDemandResources.shortTitle, DebugOdrTmpl, { gameOptions, failure: this.failure });
   }
@@ -71,6 +71,6 @@ export class DebugOdrView extends DebugPageView {
 
   private pickedGame() {
     const picked = this.$(GAME_PICKER).val();
-    return this.games.find(({ name }) => name === picked);
+    return this.odrGameCollection.find(({ name }) => name === picked);
   }
 }
