@@ -1,6 +1,8 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
+import { persistent } from 'site/core/utils/storage/storage';
 import type { AddressValidationModel } from 'site/externalServices/qz/services/v1/AddressValidationServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
@@ -22,6 +24,14 @@ export interface SelectedAddress {
   isVerified: boolean;
   /** The player took the register's proposal in place of what was typed. */
   isCorrected: boolean;
+}
+
+/** What the player is shown of the register's answer. */
+interface Doubt {
+  proposals: PostalAddress[];
+  reason: string;
+  /** For testers alone. */
+  reply?: string;
 }
 
 const TYPE = { CLAIMS: 'claims', HARROWVANE: 'secondchance' } as const;
@@ -64,12 +74,10 @@ export const AddressValidationManager = {
 atLogout(AddressValidationManager.reset);
 
 /** A register that can't be asked keeps nobody from going on. */
-async function lookUp(
-  entered: PostalAddress,
-): Promise<{ exact?: PostalAddress; proposals: PostalAddress[]; reason: string }> {
+async function lookUp(entered: PostalAddress): Promise<Doubt & { exact?: PostalAddress }> {
   const { street, city, state, zipcode5, zipcode4 } = entered;
   try {
-    const { model: found } = await services.validateAddress(
+    const { model: found, body } = await services.validateAddress(
       street,
       city,
       state,
@@ -81,10 +89,19 @@ async function lookUp(
       exact: uncorrected.map(toAddress).find((address) => isSame(address, entered)),
       proposals: confirmed.map(toAddress),
       reason: reasonFor(found.map((candidate) => candidate.get('DPV'))),
+      reply: forTesters(body),
     };
   } catch (error) {
     return { proposals: [], reason: failureText(error) };
   }
+}
+
+/** Fields of the register that decide nothing here. */
+const BESIDE_THE_POINT = /^(Fragment|DPVNotes|BarcodeDigits|CarrierRoute|CongressCode|CountyCode|IsResidential)/;
+
+function forTesters(reply: unknown) {
+  if (!MobileConfig.debugMode || persistent.get('mockShowAddressValidationApiResponse') === false) return undefined;
+  return JSON.stringify(reply, (field, value) => (BESIDE_THE_POINT.test(field) ? undefined : value), 2);
 }
 
 function reasonFor(verdicts: string[]) {
@@ -108,7 +125,7 @@ const plain = ({ street, city, state, zipcode5 }: PostalAddress) =>
 const isSame = (known: PostalAddress, entered: PostalAddress) =>
   plain(known) === plain(entered) && (!entered.zipcode4 || entered.zipcode4 === known.zipcode4);
 
-const askPlayer = (data: { entered: PostalAddress; proposals: PostalAddress[]; reason: string }) =>
+const askPlayer = (data: Doubt & { entered: PostalAddress }) =>
   new Promise<PostalAddress | undefined>((answer) => {
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
       popupClass: AddressValidationPopupView,
