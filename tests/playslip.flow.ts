@@ -122,7 +122,7 @@ test('plays come and go one by one, up to the limit, and the price follows every
   await choose(page, 'Standard');
   await page.goBack();
   await press(page, 'Continue');
-  expect(await total(page).textContent()).toBe('$36.00');
+  await expect.poll(() => total(page).textContent()).toBe('$36.00');
   await press(page, 'Add to Cart');
   await page.waitForURL(/#cart$/);
 });
