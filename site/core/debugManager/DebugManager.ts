@@ -57,6 +57,9 @@ export const DebugManager = {
     this.render();
   },
 
+  /** Nothing, until the recorder has been set up once. */
+  getGroups: () => recorder()?.messages,
+
   isRecording: () => Boolean(recorder()?.recording),
 
   /** While recording, lines are kept instead of printed. */

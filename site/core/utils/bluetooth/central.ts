@@ -68,10 +68,13 @@ interface LinkOptions {
   characteristic: 'first' | 'last';
   /** Whether the reader is told before the link is dropped. */
   withNotice: boolean;
+  /** How often notice and disconnect are tried while the radio doesn't let go; once without it. */
+  closingTries?: number;
   signal?: AbortSignal;
 }
 
-export async function connect(id: string, { characteristic, withNotice, signal }: LinkOptions): Promise<Link> {
+export async function connect(id: string, options: LinkOptions): Promise<Link> {
+  const { characteristic, withNotice, closingTries = 1, signal } = options;
   signal?.throwIfAborted();
   const disconnect = () => succeeds(ask('Disconnecting', (done, fail) => radio().disconnect(id, done, fail)));
   let channel: BleChannel;
@@ -91,13 +94,16 @@ export async function connect(id: string, { characteristic, withNotice, signal }
     isListening = false;
     if (wasListening)
       await succeeds(ask('Ending notifications', (done, fail) => radio().stopNotification(channel, done, fail)));
-    if (withNotice)
-      await succeeds(
-        ask('The disconnect notice', (done, fail) =>
-          radio().writeWithoutResponse(channel, DISCONNECT_NOTICE, done, fail),
-        ),
-      );
-    return disconnect();
+    for (let tries = 0; tries < closingTries; tries++) {
+      if (withNotice)
+        await succeeds(
+          ask('The disconnect notice', (done, fail) =>
+            radio().writeWithoutResponse(channel, DISCONNECT_NOTICE, done, fail),
+          ),
+        );
+      if (await disconnect()) return true;
+    }
+    return false;
   });
 
   return {

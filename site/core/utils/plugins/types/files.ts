@@ -13,6 +13,8 @@ export interface FilePlugins {
       options?: { headers?: Record<string, string>; folder?: 'downloads' },
     ): void;
   };
+  /** Writes into the root of the app's lasting files, over one of that name, and answers the file's address. */
+  fileArea: { writeText(name: string, text: string, answer: Answer<string>, failure: Answer<FileFailure>): void };
   fileOpener: { open(file: string, contentType: string, opened: Answer, failure: Failure): void };
   printer: { print(html: string): void };
   /** Answers progress as numbers from 0 to 1, then the path of the package. */
@@ -27,4 +29,10 @@ export interface FilePlugins {
     ): void;
     stop(answer: Answer, failure: Failure): void;
   };
+}
+
+export interface FileFailure {
+  /** Opening the file area, creating the file, or writing it. */
+  step: 'open' | 'create' | 'write';
+  message?: string;
 }

@@ -189,6 +189,7 @@ export const CartsServiceManager = {
       body: dongles,
       headers: { 'X-LOCK-MODE': lockMode },
       expects: withId,
+      quiet: true,
     }),
 
   releaseBleDongle: (cartId: Id, dongle: { id: Id }) =>

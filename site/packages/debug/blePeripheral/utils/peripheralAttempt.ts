@@ -1,0 +1,49 @@
+import { type TestRecord, TestStatus } from 'site/core/utils/bluetooth/TestRecord';
+import { generateUUID } from 'site/core/utils/common/identifiers';
+import { isIOSPlatform } from 'site/core/utils/common/platform';
+import { escapeHtml } from 'site/nls/format';
+import { offerCart } from './offerCart';
+import { type Iteration, TIMED_OUT } from './Runner';
+import { showBriefly } from './showBriefly';
+
+interface Settings {
+  /** Begins every cart id, to tell phones apart that are tested side by side. */
+  deviceId: string;
+  timeout: number;
+}
+
+const getRandomCartId = (deviceId: string) => (deviceId ? deviceId + generateUUID().slice(2) : generateUUID());
+
+/** Advertises a bare cart id, without a checksum; any write of a terminal is its acknowledgement. */
+export async function peripheralAttempt(iteration: Iteration, record: TestRecord, { deviceId, timeout }: Settings) {
+  const { signal } = iteration;
+  const note = (fields: Partial<TestRecord>) => Object.assign(record, fields);
+  const fail = (wagerMessage: string) =>
+    record.testStatus === TestStatus.SUCCESS || note({ testStatus: TestStatus.ABORTED, wagerMessage });
+  signal.addEventListener('abort', () => signal.reason === TIMED_OUT && fail('Timeout before connect'));
+
+  const offer = { cart: getRandomCartId(deviceId) };
+  await offerCart(offer, {
+    record,
+    signal,
+    reactions: {
+      START_ADVERTISING: () => iteration.armTimeout(timeout),
+      TERMINAL_READ: () => isIOSPlatform() && note({ wagerMessage: 'CartId read  successfully' }),
+      TERMINAL_ACKNOWLEDGEMENT: ({ response }) =>
+        note({
+          testStatus: TestStatus.SUCCESS,
+          acknowledgementReceivedTime: Date.now(),
+          wagerMessage: isIOSPlatform() ? 'Write Successful, Acknowledgement Received' : String(response),
+        }),
+      TERMINAL_DISCONNECTED: () => fail('Advertisement Timeout'),
+      UNABLE_TO_START: ({ response }) => showBriefly(escapeHtml(String(response))),
+      UNSUPPORTED_DEVICE() {
+        showBriefly('Unsupported device. Please changes the device for testing', 5000);
+        iteration.makeLast();
+      },
+    },
+  }).finally(() => {
+    console.log('[ble] Stop acknowledgement from Native API');
+    note({ testEndTime: Date.now() });
+  });
+}
