@@ -29,8 +29,13 @@ export function within<Result>(time: number, work: Promise<Result>): Promise<Res
   return Promise.race([work, timeUp]).finally(() => clearTimeout(timer));
 }
 
-export const pause = (time: number, signal?: AbortSignal) =>
-  within(time, unlessStopped(new Promise<void>(() => {}), signal));
+export function pause(time: number, signal?: AbortSignal) {
+  let timer: ReturnType<typeof setTimeout>;
+  const over = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, time);
+  });
+  return unlessStopped(over, signal).finally(() => clearTimeout(timer));
+}
 
 /** Something that a callback tells; the first time counts. */
 export function expected<Value = void>() {
