@@ -64,6 +64,7 @@ function column(heading: string) {
 
 beforeEach(() => {
   told.length = 0;
+  Element.prototype.scrollIntoView = vi.fn();
   vi.useFakeTimers();
 });
 afterEach(() => {
