@@ -13,6 +13,8 @@ const PAGE_CHANGES = 200;
 const REST = 150;
 /** On the home page, before the first of them. */
 const READING = 2000;
+/** Without the tour, which would cover the pages, and without the console's chatter, as the app ships. */
+const ALL_FEATURES = '?features=all&switches={"enableFeatureTour":false,"debugMode":false}';
 /** A page of each feature, taken in rounds by a player who has signed in. The first round has to load them. */
 const PAGES = [
   '#menu',
@@ -164,7 +166,7 @@ async function measureScripts() {
 }
 
 async function measurePageChanges() {
-  const { page, session } = await open(await newPhone(), '?features=all&switches={"enableFeatureTour":false}');
+  const { page, session } = await open(await newPhone(), ALL_FEATURES);
   await signIn(page);
   await page.waitForTimeout(READING);
   const readMemory = async () => {
