@@ -1,3 +1,4 @@
+import './core/olderWebViews';
 import './core/mobileapp';
 import { initialize } from './core/bootstrap/app';
 

@@ -9,7 +9,7 @@ import { press } from './support/wizard';
 const player = usePlayer();
 
 async function lastFile(page: Page) {
-  const line = (await toldByPhone(page)).findLast((each) => each.startsWith('Wrote the file')) ?? '';
+  const line = (await toldByPhone(page)).filter((each) => each.startsWith('Wrote the file')).at(-1) ?? '';
   const [, name, address = ''] = /file (\S+): (.*)/.exec(line) ?? [];
   const reader = await page.context().newPage();
   await reader.goto(address);

@@ -23,7 +23,7 @@ const config = (page: Page) =>
 /** The iPhone tells which address another app was given. */
 async function mailOf(page: Page): Promise<Record<string, string>> {
   await press(page, 'E-mail data');
-  const told = (await toldByPhone(page)).findLast((line) => line.includes('mailto:')) ?? '';
+  const told = (await toldByPhone(page)).filter((line) => line.includes('mailto:')).at(-1) ?? '';
   const { pathname: to, searchParams } = new URL(told.slice(told.indexOf('mailto:')));
   return { to, ...Object.fromEntries(searchParams) };
 }

@@ -77,7 +77,7 @@ test("a player's tickets count down and, like the subscriptions, lead on and go 
       await keptPlayer()(page);
       await page.route('**/draw-games/draws?*', async (route) => {
         const { draws }: { draws: Draw[] } = await (await route.fetch()).json();
-        draws.findLast(({ gameName }) => gameName === 'Powerball')!.drawTime = inFiveHours;
+        draws.filter(({ gameName }) => gameName === 'Powerball').at(-1)!.drawTime = inFiveHours;
         await route.fulfill({ json: { draws } });
       });
     },

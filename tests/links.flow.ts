@@ -63,7 +63,7 @@ describe('with a player who stayed signed in', () => {
     await signedInAs(page, 'Sam');
     // The last of them signs the player out.
     const isLast = ([link]: (typeof links)[number]) => Number(link.startsWith('registration'));
-    for (const [link, outcome] of links.toSorted((one, other) => isLast(one) - isLast(other))) {
+    for (const [link, outcome] of [...links].sort((one, other) => isLast(one) - isLast(other))) {
       await page.keyboard.press('Escape');
       await happen(page, 'link', { url: SITE + link });
       await outcome(page);

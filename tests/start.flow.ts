@@ -10,6 +10,20 @@ test('the app opens in its look', async () => {
   await expectAccessible(page);
 });
 
+test('a web view that knows no more than ES2022 gets its jackpots', async () => {
+  const page = await player.open({
+    prepare: (opened) =>
+      opened.addInitScript(() => {
+        for (const name of ['findLast', 'toSorted', 'toReversed']) Reflect.deleteProperty(Array.prototype, name);
+        Reflect.deleteProperty(AbortSignal, 'timeout');
+      }),
+  });
+  await page
+    .getByText(/\$\s*[\d.]+\s*Million/)
+    .first()
+    .waitFor();
+});
+
 test("the phone's events find one app, however often and early they come", async () => {
   const page = await player.open({
     platform: 'Android',

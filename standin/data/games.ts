@@ -36,7 +36,7 @@ const TWICE_A_DAY = { days: EVERY_DAY, times: [at(12, 59), at(22, 57)], drawName
 const FAST_DURATIONS = [1, 2, 3, 4, 5, 10, 20];
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
-const ascending = (numbers: number[]) => numbers.toSorted((a, b) => a - b).map(twoDigits);
+const ascending = (numbers: number[]) => [...numbers].sort((a, b) => a - b).map(twoDigits);
 
 function rules(
   basePrice: number,
@@ -303,7 +303,7 @@ export const games: Game[] = [
         {
           drawType: 'regular',
           primary: ascending(drawn),
-          primaryRevealOrder: drawn.map(twoDigits).toReversed(),
+          primaryRevealOrder: drawn.map(twoDigits).reverse(),
           secondary: targelles.slice(0, 1),
           tertiary: targelles.slice(1),
           multiplier: isPlain ? 0 : multiplier,

@@ -42,7 +42,7 @@ export const draws: AddRoutes = (app, { clock, startedAt, keno }) => {
     const found = gamesOf(query['game-names'])
       .flatMap((game) => selectDraws(game, { 'next-draws': '0', 'previous-draws': query['previous-draws'] }, moment()))
       .filter((draw) => isWithin(draw, query) && hasNumbers(draw, query.selections))
-      .toReversed();
+      .reverse();
     const { items, ...around } = pageOf(context, found, 10);
     return context.json({ draws: items, ...around });
   });

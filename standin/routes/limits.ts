@@ -10,7 +10,7 @@ export const limits: AddRoutes = (app, world) => {
     const sent: SpendingLimit[] = await context.req.json();
     const wanted = sent.filter(({ status }) => status === 'ACTIVE');
     const amountOf = (type: string) =>
-      wanted.findLast((limit) => limit.type === type)?.value ??
+      wanted.filter((limit) => limit.type === type).at(-1)?.value ??
       player.spendingLimits.find((limit) => limit.type === type)?.value ??
       0;
     for (const [type, maximum] of [

@@ -19,7 +19,7 @@ export const loyalty: AddRoutes = (app, world) => {
     const player = playerOf(context, world);
     const points = player.account.balances?.points?.balance ?? 0;
     const next = LEVELS.find(({ from }) => from > points);
-    const current = LEVELS.findLast(({ from }) => from <= points);
+    const current = LEVELS.filter(({ from }) => from <= points).at(-1);
     return context.json({
       status: player.id === ROBIN ? 'NOT_REGISTERED' : 'ACTIVE',
       points,

@@ -103,6 +103,6 @@ export abstract class BaseCatalogView extends BaseView {
       [width > 767 && height > width, 5 * rows],
       [width > 767 && width > height, 6 * rows],
     ];
-    return Math.max(1, sizes.findLast(([applies]) => applies)?.[1] ?? 10);
+    return Math.max(1, sizes.filter(([applies]) => applies).at(-1)?.[1] ?? 10);
   }
 }

@@ -21,6 +21,6 @@ export abstract class SortedCatalogView extends BaseCatalogView {
   }
 
   override getNumberOfElementsPerPage() {
-    return this.pageSizes.findLast((_, index) => window.innerWidth >= WIDTHS[index]!)!;
+    return this.pageSizes.filter((_, index) => window.innerWidth >= WIDTHS[index]!).at(-1)!;
   }
 }

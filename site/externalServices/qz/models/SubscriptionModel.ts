@@ -121,6 +121,6 @@ export class SubscriptionsCollection extends BaseCollection<SubscriptionModel> {
 
   newestFirst() {
     const createdOf = (subscription: SubscriptionModel) => new Date(subscription.get('created') ?? 0).getTime();
-    return this.models.toSorted((one, other) => createdOf(other) - createdOf(one));
+    return [...this.models].sort((one, other) => createdOf(other) - createdOf(one));
   }
 }

@@ -3,6 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
 import { formatDate } from 'site/core/utils/common/dates';
+import { deepCopy } from 'site/core/utils/common/deepCopy';
 import {
   type AddonWager,
   areQuickPicked,
@@ -63,7 +64,7 @@ export class WagerModel extends BaseModel<Wager> {
 
   /** A deep copy that goes for the same wager on the screen. */
   override clone(): this {
-    const copy = new WagerModel(JSON.parse(JSON.stringify(this.attributes))) as this;
+    const copy = new WagerModel(deepCopy(this.attributes)) as this;
     copy.cid = this.cid;
     return copy;
   }

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { deepCopy } from 'site/core/utils/common/deepCopy';
 import { inDollars } from 'site/core/utils/common/money';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { Session } from 'site/core/utils/session/Session';
@@ -24,7 +25,7 @@ export const ON_A_PHONE = { channel: 'Mobile', subChannel: 'handheld terminal' }
 
 /** The controller's parameters as every provider begins them; each launch has a copy of its own. */
 export function controllerParameters(wagerHost: string, wagerPathEnd = '') {
-  const defaults = structuredClone(einstants.initializationParameters);
+  const defaults = deepCopy(einstants.initializationParameters);
   const { harnwickPhase, siteId, einstanceHostExact } = MobileConfig;
   const isSignedIn = Session.isAuthenticated();
   return {

@@ -8,8 +8,8 @@ const CLAIMED_FROM = 60_000;
 
 /** The lines of a game's prize table, the highest prize first. */
 export const prizeRowsOf = (tiers: ScratchPrizeTier[] = []) =>
-  tiers
-    .toSorted((one, other) => one.prizeAmount - other.prizeAmount)
+  [...tiers]
+    .sort((one, other) => one.prizeAmount - other.prizeAmount)
     .reverse()
     .map(({ tierType, prizeAmount, prizeDescription, winningTickets, claimedTickets, paidTickets }) => ({
       prizeAmountFormatted:

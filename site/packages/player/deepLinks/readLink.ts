@@ -17,7 +17,7 @@ export function valuesOf(url: string): Record<string, string | undefined> {
  */
 export function idOf(url: string): string {
   const pieces = url.split(/[?&]/).filter((piece) => piece.includes('id='));
-  const piece = pieces.findLast((each) => each.startsWith('id=')) ?? pieces.at(-1) ?? '';
+  const piece = pieces.filter((each) => each.startsWith('id=')).at(-1) ?? pieces.at(-1) ?? '';
   const id = decode(piece.slice(piece.indexOf('=') + 1));
   // Dots alone would change the path that they are put into.
   if (/^\.*$/.test(id)) throw invalidLink();

@@ -53,7 +53,7 @@ export class SecondChanceDrawsAndPrizesView extends DrawListView {
 
   protected override sorted(draws: SecondChanceDraw[]) {
     const field = SORT_FIELDS[this.sortOrder];
-    return draws.toSorted((one, other) => (other[field] ?? 0) - (one[field] ?? 0));
+    return [...draws].sort((one, other) => (other[field] ?? 0) - (one[field] ?? 0));
   }
 
   protected override factOf({ openDate }: SecondChanceDraw): Fact {

@@ -36,7 +36,7 @@ export function determineBetType(numbers: number[], betTypes: BetType[]): string
   const fits = ({ primarySelectionsRules: rules }: BetType) =>
     rules.numberOfUniqueSelections === undefined ||
     (rules.numberOfUniqueSelections === singles && mostAlike <= (rules.maxSameSelections ?? mostAlike));
-  return (betTypes.findLast(fits) ?? betTypes.find(({ combinations }) => combinations) ?? betTypes.at(-1))?.id;
+  return (betTypes.filter(fits).at(-1) ?? betTypes.find(({ combinations }) => combinations) ?? betTypes.at(-1))?.id;
 }
 
 export function getBetTypeLabel(wager: WagerModel, betTypeId: string | undefined) {

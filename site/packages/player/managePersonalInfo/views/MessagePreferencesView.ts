@@ -1,4 +1,5 @@
 import type { DomEvent } from 'site/core/framework';
+import { deepCopy } from 'site/core/utils/common/deepCopy';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import type { CommunicationPreferences } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
@@ -7,7 +8,6 @@ import {
   type BlackoutKey,
   CHANNELS,
   channelsOf,
-  copyOf,
   readCommunicationPreferences,
   saveCommunicationPreferences,
   takeBox,
@@ -76,7 +76,7 @@ export class MessagePreferencesView extends BaseView {
     if (times.some(({ startTime, endTime }) => toMinutes(endTime) < toMinutes(startTime)))
       return this.showAlert(texts.messagePreferencesTimeAlert, texts.failureCallbackGenericTitle);
 
-    const changed = copyOf(this.stored);
+    const changed = deepCopy(this.stored);
     for (const name of ['preferredChannel', 'emailFormat'])
       if (this.chosen(name)) Object.assign(changed, { [name]: this.chosen(name) });
     for (const box of this.$('[type=checkbox]').get()) takeBox(changed, box as HTMLInputElement);

@@ -1,3 +1,4 @@
+import { deepCopy } from 'site/core/utils/common/deepCopy';
 import { ErrorForPlayer, failWith } from 'site/core/utils/messages/ErrorForPlayer';
 import type { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -36,7 +37,7 @@ async function readRecords(isUnsubscribed: boolean) {
 function addClaimUpdates(preferences: NotificationPreferencesCollection) {
   if (preferences.getPreferencesByEventId(CLAIM_EMAIL)) return;
   const pattern = preferences.first()?.attributes ?? NotificationsPreferencesRaw[0];
-  preferences.add({ ...JSON.parse(JSON.stringify(pattern)), id: CLAIM_EMAIL, eventType: CLAIM_EMAIL });
+  preferences.add({ ...deepCopy(pattern), id: CLAIM_EMAIL, eventType: CLAIM_EMAIL });
   preferences.setAllChannelsStateForEventId(CLAIM_EMAIL, 'enabled', false);
 }
 

@@ -29,5 +29,5 @@ export function chosenSpan(): { from: Date; to: Date } {
 
 export function inChosenOrder<Item extends { date: number }>(items: Item[]): Item[] {
   const sign = MyTransactionsFilterManager.sort === 'filterDateLatestFirst' ? -1 : 1;
-  return items.toSorted((one, other) => sign * (one.date - other.date));
+  return [...items].sort((one, other) => sign * (one.date - other.date));
 }

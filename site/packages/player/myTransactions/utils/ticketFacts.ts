@@ -103,7 +103,7 @@ function boardsOf(record: PlayerWagerModel, { isPickGame }: Game) {
 
 function prizeFacts(record: PlayerWagerModel, game: Game): Facts {
   const details = [...record.getComments().querySelectorAll('win-detail *')];
-  const endingIn = (name: string) => details.findLast(({ tagName }) => tagName.endsWith(name))?.textContent;
+  const endingIn = (name: string) => details.filter(({ tagName }) => tagName.endsWith(name)).at(-1)?.textContent;
   return [
     [texts.gameName, game.displayName],
     [texts.id, record.id],

@@ -29,9 +29,6 @@ export const readCommunicationPreferences = async () =>
 export const saveCommunicationPreferences = (record: Partial<CommunicationPreferences>) =>
   services.saveCommunicationPreferences(new CommunicationPreferencesModel(record));
 
-export const copyOf = (record: CommunicationPreferences): CommunicationPreferences =>
-  JSON.parse(JSON.stringify(record));
-
 /** Those that the player has. */
 export const channelsOf = (record: CommunicationPreferences) =>
   (Object.keys(CHANNELS) as Channel[]).filter((channel) => record[channel]);

@@ -1,4 +1,5 @@
 import type { DomEvent } from 'site/core/framework';
+import { deepCopy } from 'site/core/utils/common/deepCopy';
 import { showSaved } from 'site/core/utils/loader/showSaved';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
@@ -11,7 +12,6 @@ import {
   type BlackoutKey,
   CHANNELS,
   channelsOf,
-  copyOf,
   saveCommunicationPreferences,
   takeBox,
 } from '../utils/communicationPreferences';
@@ -96,7 +96,7 @@ export class MessagePreferencesTab extends BaseSubView {
   }
 
   async saveNotificationPreferences() {
-    const sent = copyOf(this.options.preferences);
+    const sent = deepCopy(this.options.preferences);
     for (const { name: type } of this.$('[data-switched-off]').get() as HTMLInputElement[])
       for (const channel of channelsOf(sent)) sent[channel] = { ...sent[channel], [type]: false };
     if (!(await this.carryOut(() => saveCommunicationPreferences(sent), this.saveButton))) return;

@@ -1,3 +1,4 @@
+import { deepCopy } from 'site/core/utils/common/deepCopy';
 import { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
 import { NotificationsPreferencesRaw } from '../js/NotificationsPreferencesRaw';
 import { CommNotifPreferencesUtils } from './CommNotifPreferencesUtils';
@@ -24,7 +25,7 @@ const CHANNELS = Object.keys(eventsByChannel) as NoticeChannel[];
 
 /** Those of a new player: nothing at all. */
 export const firstChoices = (): NoticeChoices => ({
-  preferences: new NotificationPreferencesCollection(JSON.parse(JSON.stringify(NotificationsPreferencesRaw))),
+  preferences: new NotificationPreferencesCollection(deepCopy([...NotificationsPreferencesRaw])),
   primaryNumber: '',
   mobileNumber: '',
   acceptsPromotionalSms: false,

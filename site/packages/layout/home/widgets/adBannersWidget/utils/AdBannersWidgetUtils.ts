@@ -41,7 +41,7 @@ export const AdBannersWidgetUtils = {
     });
   },
 
-  getVideoId: (banners: Banner[]) => banners.findLast(({ gameName }) => gameName === 'video')?.url,
+  getVideoId: (banners: Banner[]) => banners.filter(({ gameName }) => gameName === 'video').at(-1)?.url,
 };
 
 function jackpotOf(draw: DrawInfoModel | undefined) {
