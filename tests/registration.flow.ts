@@ -5,46 +5,15 @@ import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork } from './support/network';
 import { happen } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
+import { CREDENTIALS, field, fillIn, PERSON, type } from './support/registration';
 
 const player = usePlayer();
 
-const CREDENTIALS = {
-  'Email Address*': 'dana@example.com',
-  'Confirm Email Address*': 'dana@example.com',
-  'Password*': 'Harbor#42',
-  'Confirm Password*': 'Harbor#42',
-};
-const PERSON = {
-  'Answer*': 'Biscuit',
-  'First Name*': 'Dana',
-  'Last Name*': 'Ferris',
-  Month: '7',
-  Day: '31',
-  Year: '1990',
-  'Address*': '9 Quay Lane',
-  'City*': 'Velmory',
-  'Zip Code*': '55501',
-  'Primary Phone Number*': '5550109999',
-};
-
-const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const sent = async (page: Page, path: string) =>
   (
     await page.waitForRequest((request) => request.method() !== 'GET' && new URL(request.url()).pathname.endsWith(path))
   ).postDataJSON();
-
-async function type(page: Page, values: Record<string, string>) {
-  for (const [label, value] of Object.entries(values)) await field(page, label).fill(value);
-}
-
-async function fillIn(page: Page, values: Record<string, string>) {
-  await type(page, values);
-  await field(page, 'Security Question*').selectOption({ label: "What is your pet's name?" });
-  await page.getByRole('combobox', { name: 'State' }).click();
-  await press(page, 'Corvallen');
-  await page.getByRole('checkbox', { name: 'I accept the Terms' }).check();
-}
 
 async function findProfile(page: Page, ...rows: string[]) {
   await page.getByRole('link', { name: 'My profile' }).click();

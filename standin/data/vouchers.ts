@@ -18,6 +18,8 @@ export const createVenueVouchers = (): VenueVoucher[] => [
   { code: '7204418801', state: 'ACTIVE', balance: 500 },
   { code: '7204418802', state: 'NOT_PAID', balance: 1000 },
   { code: '7204418803', state: 'EXPIRED', balance: 0 },
+  { code: '7204418804', state: 'ACTIVE', balance: 99 },
+  { code: '7204418805', state: 'ACTIVE', balance: 49 },
 ];
 
 /** The owner is a player's id; a voucher without one goes to whoever enters its code. */

@@ -21,6 +21,9 @@ export const gameFiles: AddRoutes = (app, world) => {
   for (const [path, file] of Object.entries(libraries)) {
     app.get(path, (context) => context.redirect(`${LIBRARIES}/${file}`));
   }
+  app.get(`${REVEALS}/harnwick2/PruvelJYOnPremise.js`, (context) =>
+    context.redirect('/local-run/standin/game/onPremise.js'),
+  );
   app.get(`${REMOTE}/pruvel/customjs/portal/custom.js`, (context) =>
     context.body('', 200, { 'Content-Type': 'text/javascript' }),
   );

@@ -21,6 +21,7 @@ export const pageTitles = {
     '#player/rewards/loyaltyHistory': 'Loyalty History',
     '#player/rewards/webEntry': 'Web Entry',
     '#player/rewards/createVouchers': 'Create Vouchers',
+    '#userVouchersView': 'My Vouchers',
     '#player/rewards/viewVouchers': 'View Vouchers',
     '#player/rewards/inviteFriend': 'Invite a Friend',
     '#player/rewards/voucherValidation': 'Voucher Validation',

@@ -98,6 +98,8 @@ export const wagering = {
   gameId: 'Game #:',
   ticketCost: 'Ticket Cost',
   eInstantUnfishedGamePopupHeader: 'Unfinished Game!',
+  tryTicketFailed: 'Could not get the try ticket, please try again later.',
+  gameTicketFailed: 'Could not get the game ticket, please try again later.',
   eInstantUnfishedGamePopupMessage: 'You have an unfinished game which must be completed.',
   eInstantBuyConfirmMessage:
     'You are about to buy the game <b>{0}</b>. This purchase will deduct <b id="price">{1}</b> from your balance.<br><br>Please note, by choosing to continue, you accept and agree to be bound by the Rules of Interactive Instant Win Games and the appropriate Game Procedures, which can be accessed on the Game detail page. These are games of chance, not skill.',
@@ -301,6 +303,9 @@ export const wagering = {
     noClosedVouchersHeader: 'You have no closed vouchers',
     noClosedVouchersTip: '',
     guestMessage: 'YOU ARE NOW LOGGED IN AS A GUEST',
+    notAVoucher: 'This is not the barcode of a voucher. Please scan the one on your voucher.',
+    unableToVerify: 'Unable to verify account, please login with your username/password again.',
+    notification: 'Notification',
     confirmPopupHeader: 'Are You Sure ?',
     confirmPopupBody:
       'This is only a convenience feature, retain your voucher for high tier claims. You can re-add again by scanning',

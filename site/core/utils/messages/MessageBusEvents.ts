@@ -116,7 +116,6 @@ export const MessageBusEvents = {
   // E-instant games
   CHECK_UNFINISHED_GAMES: 'checkUnfinishedGames',
   EINSTANTS_GAME_POPUP_CLOSED: 'einstantsGamePopupClosed',
-  EINSTANTS_CATALOG_LOADED: 'einstantsCatalogLoaded',
 
   // Prize claims and their forms
   OPEN_MY_CLAIM_DETAILS: 'OPEN_MY_CLAIM_DETAILS',

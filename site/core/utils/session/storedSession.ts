@@ -46,6 +46,7 @@ export const storedSession = {
   getBalanceMessageShown: () => persistent.get<boolean>(keyOf('balanceMessageShown')),
 
   /** Whether the last session was a voucher's; such a player is led back to the voucher pages. */
+  wasVoucherSession: () => persistent.get('isPreviousAnonymousSessionActive') === true,
   setVoucherSession: (active: boolean) => persistent.set('isPreviousAnonymousSessionActive', active),
   forgetVoucherSession: () => persistent.remove('isPreviousAnonymousSessionActive'),
 };

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { persistent } from 'site/core/utils/storage/storage';
 
 /** A voucher of the venue that somebody signed in with on this phone. */
@@ -13,11 +14,15 @@ export interface StoredVoucher {
   upcomingDrawDate?: number;
 }
 
+export type ScannedVoucher = Pick<StoredVoucher, 'code' | 'rawcode'>;
+
 type Code = string | number;
 
 const KEY = `${MobileConfig.appName}-storedVouchers`;
 
 const write = (vouchers: StoredVoucher[]) => void persistent.set(KEY, vouchers);
+
+const session = ofPlayer(() => ({ voucher: undefined as ScannedVoucher | undefined }));
 
 export const storedVouchers = {
   /** The last used first. */
@@ -26,6 +31,15 @@ export const storedVouchers = {
 
   getLastUsedVoucher: (): StoredVoucher | undefined =>
     storedVouchers.getStoredVouchers().find(({ status }) => status === 'active'),
+
+  /** The one that the session is signed in with, also when its record has been closed or deleted since. */
+  getVoucherInUse: (): ScannedVoucher | undefined => session.voucher ?? storedVouchers.getLastUsedVoucher(),
+
+  noteVoucherInUse(voucher: ScannedVoucher) {
+    session.voucher = voucher;
+    storedVouchers.addStoredVoucher(voucher);
+    storedVouchers.updateStoredVoucher(voucher.code, { rawcode: voucher.rawcode, dateUsed: Date.now() });
+  },
 
   getStoredVoucher: (code: Code): StoredVoucher | undefined =>
     storedVouchers.getStoredVouchers().find((voucher) => voucher.code === String(code)),
@@ -47,9 +61,9 @@ export const storedVouchers = {
   deleteStoredVoucher: (code: Code) =>
     write(storedVouchers.getStoredVouchers().filter((voucher) => voucher.code !== String(code))),
 
-  /** Ends the use of the last used voucher, unless its wagers still wait for a draw. */
-  markVoucherAsClosed() {
-    const voucher = storedVouchers.getLastUsedVoucher();
+  /** Ends the use of a voucher, unless its wagers still wait for a draw. */
+  markVoucherAsClosed(code: Code) {
+    const voucher = storedVouchers.getStoredVoucher(code);
     if (!voucher || (voucher.upcomingDrawDate ?? 0) > Date.now()) return;
     storedVouchers.updateStoredVoucher(voucher.code, { status: 'closed' });
   },

@@ -80,13 +80,15 @@ export const UserBalanceManager = {
   /** Tells the guest of a venue whose voucher buys nothing more, before a purchase or after one. Answers whether it is so. */
   tellIfUsedUp(popup: '#noFundPopup' | '#gameOverPopup'): boolean {
     const isUsedUp = Session.anonymousVoucherLogin && (balance() ?? 0) < MobileConfig.gameOverThreshold;
-    if (isUsedUp) {
-      MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-        popupClass: () => import('site/core/views/GameOverPopupView'),
-        createElPopupSelector: popup,
-      });
-    }
+    if (isUsedUp) UserBalanceManager.openGameOverPopup(popup);
     return isUsedUp;
+  },
+
+  openGameOverPopup(popup: '#noFundPopup' | '#gameOverPopup') {
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: () => import('site/game/common/views/GameOverPopupView'),
+      createElPopupSelector: popup,
+    });
   },
 };
 

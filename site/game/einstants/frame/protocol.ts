@@ -23,6 +23,9 @@ export interface FrameMessage {
   data?: FrameFailure & LocationRequest & TrackedEvent;
 }
 
+/** In a venue: the app's question before it empties the cart, and its answer to "placeWager". */
+export type AppMessage = { message: 'confirmCartPurge' } | { message: 'placeWagerResponse'; wager: object };
+
 export interface FrameFailure {
   code?: string;
   errorCode?: string;

@@ -18,7 +18,7 @@ const { EVENTS } = MessageBus;
 export const EinstantsActionManager = {
   /** Takes the game in hand and opens its popup. */
   async itemClickHandler(game: EinstantRevealSummary) {
-    if (!MobileConfig.venuo && Session.isSelfExcluded) return MessageBus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
+    if (Session.isSelfExcluded) return MessageBus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
     if (MobileConfig.venuo) await prepareInVenue();
     RevealManager.setReveal(game);
     MessageBus.publish(EVENTS.OPEN_POPUP, {

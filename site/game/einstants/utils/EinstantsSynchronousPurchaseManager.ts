@@ -1,8 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { Session } from 'site/core/utils/session/Session';
 import { EinstantRevealSummary } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import { EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
@@ -14,21 +12,17 @@ import { refreshAfterGame } from '../launch/afterGame';
 import { buyQuestion, mayPlayEinstants } from '../launch/EinstantConfigProviderUtils';
 import { heldGame, launchGame } from '../launch/launchGame';
 import { offerDeposit, tellError } from '../launch/tellPlayer';
-import { isGameOpen } from '../views/EinstantPopupView';
 import { askForSpots } from '../views/EinstantSpotsPopupView';
+import { alone, answerTo, buyAs } from './BaseEinstantsPurchaseManager';
 import { EinstantsCatalogUtils } from './EinstantsCatalogUtils';
 import type { EinstantsPurchaseManager } from './EinstantsPurchaseManager';
 import { gameOnSale } from './sameGame';
 
-const { EVENTS } = MessageBus;
 const PLACE_WAGER = 'ERROR.OVK.DrawGames.Wagers.placeWager';
-
-let isBusy = false;
-let waitsForSignIn = false;
 
 /** Buys at the games' own servers: in phase 1 the app places the wager before the game starts, in phase 2 the game does. */
 export const EinstantsSynchronousPurchaseManager: EinstantsPurchaseManager = {
-  buyWager: () => alone(buy),
+  buyWager: () => alone(() => buyAs([MobileConfig.registrationLevels.FULL], EinstantsSynchronousPurchaseManager, buy)),
   tryWager: () => alone(tryForFree),
   launchUnfinishedGame: () => alone(resume),
   hasPermission: async () => true,
@@ -36,56 +30,10 @@ export const EinstantsSynchronousPurchaseManager: EinstantsPurchaseManager = {
   _checkForUnfinishedGame: () => alone(explainUnfinished),
 };
 
-/** A second tap, or a screen that goes on after a sign-in as well, starts nothing beside a purchase or a game. */
-async function alone(work: () => Promise<unknown>) {
-  if (isBusy || isGameOpen()) return;
-  isBusy = true;
-  try {
-    await work();
-  } catch (error) {
-    GlobalMessageNotifier.showFailure(error);
-  } finally {
-    isBusy = false;
-  }
-}
-
-/** The question itself holds further taps off; and one that never opens must not lock all games. */
-async function answerTo<Answer>(question: Promise<Answer>) {
-  isBusy = false;
-  const answer = await question;
-  isBusy = true;
-  return answer;
-}
-
 async function buy() {
-  waitsForSignIn = false;
-  if (Session.isAuthenticated() && !Session.hasRegistrationLevelName(MobileConfig.registrationLevels.FULL)) {
-    RevealManager.setBuyProcessInProgressStatus(false);
-    return MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
-  }
-  RevealManager.setIsTryMode(false);
-  RevealManager.setBuyProcessInProgressStatus(true);
-  if (!Session.isAuthenticated()) return buyAfterSignIn();
-  try {
-    if (await offerUnfinishedGame()) return;
-    if (mayPlayEinstants() === false) return tellError(texts.activateAccount);
-    await start();
-  } finally {
-    RevealManager.setBuyProcessInProgressStatus(false);
-  }
-}
-
-function buyAfterSignIn() {
-  waitsForSignIn = true;
-  MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
-    // The player stays with the game, wherever an earlier page wanted a sign-in to lead.
-    loginSuccessfulUrl: undefined,
-    // The last of all that follows a sign-in: any popup after it would replace the game.
-    displayPopupWhenLoginComplete: () => waitsForSignIn && EinstantsSynchronousPurchaseManager.buyWager(),
-    cancelCallback() {
-      if (!Session.isAuthenticated()) RevealManager.setBuyProcessInProgressStatus(false);
-    },
-  });
+  if (await offerUnfinishedGame()) return;
+  if (mayPlayEinstants() === false) return tellError(texts.activateAccount);
+  await start();
 }
 
 function tryForFree() {

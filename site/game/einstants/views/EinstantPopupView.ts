@@ -1,7 +1,13 @@
 import { mobileapp } from 'site/core/mobileapp';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
-import { type FrameCallbacks, type FrameMessage, type LaunchConfiguration, readMessage } from '../frame/protocol';
+import {
+  type AppMessage,
+  type FrameCallbacks,
+  type FrameMessage,
+  type LaunchConfiguration,
+  readMessage,
+} from '../frame/protocol';
 import { refreshAfterGame } from '../launch/afterGame';
 import { openPopup } from '../launch/tellPlayer';
 import EinstantPopupTmpl from '../templates/EinstantPopupTmpl.html';
@@ -13,7 +19,9 @@ type Listener = (message: FrameMessage, frame: EinstantPopupView) => unknown;
 export const openGameFrame = (configuration: LaunchConfiguration, onMessage: Listener) =>
   openPopup({ popupClass: EinstantPopupView, createElPopupSelector: '#gameIframeWrapper', configuration, onMessage });
 
-export const isGameOpen = () => mobileapp.currentPopup instanceof EinstantPopupView;
+/** The frame of the game that is being played, if one is. */
+export const openGame = () =>
+  mobileapp.currentPopup instanceof EinstantPopupView ? mobileapp.currentPopup : undefined;
 
 /** The frame of a game. It listens for as long as it is open, and whatever closes it has ended the game. */
 export class EinstantPopupView extends BasePopupView {
@@ -56,6 +64,11 @@ export class EinstantPopupView extends BasePopupView {
     if (this.el.isConnected) callbacks?.[name](answer);
   }
 
+  /** Speaks to the frame, unless the game has ended meanwhile. */
+  post(message: AppMessage | LaunchConfiguration) {
+    if (this.el.isConnected) this.frameWindow?.postMessage(message, '/');
+  }
+
   private get frameWindow() {
     return this.el.querySelector('iframe')?.contentWindow;
   }
@@ -72,7 +85,7 @@ export class EinstantPopupView extends BasePopupView {
   private start() {
     this.hasStarted = true;
     this.$el.closest('dialog').find('[data-qz-selector=popupClose]').remove();
-    this.frameWindow?.postMessage(this.options.configuration, '/');
+    this.post(this.options.configuration);
     this.frameWindow?.focus();
   }
 }

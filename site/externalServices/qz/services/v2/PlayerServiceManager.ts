@@ -88,6 +88,6 @@ const NO_KEY = 'Unable to get find security token. Please logout and login using
 
 /** Players who signed in with a voucher prove it by a part of its barcode: the third group, from the seventh sign on. */
 function secretKeyHeader(): Record<string, string> | undefined {
-  const key = storedVouchers.getLastUsedVoucher()?.rawcode.split('-')[2]?.slice(6);
+  const key = storedVouchers.getVoucherInUse()?.rawcode.split('-')[2]?.slice(6);
   return key ? { 'X-SECRET-KEY': key } : undefined;
 }

@@ -46,8 +46,9 @@ export async function payThenShow<Bought>({ pay, show, tellFailure = tellPurchas
   if (bought === undefined || Session.playerData !== player) return;
   MessageBus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
   NavigationUtils.redirect(show(bought));
-  void reloadAccount().then((isKnown) => isKnown && UserBalanceManager.tellIfUsedUp('#gameOverPopup'));
-  if (Session.anonymousVoucherLogin) noteVouchersDraws().catch((error) => GlobalMessageNotifier.showFailure(error));
+  const isUsedUp = reloadAccount().then((isKnown) => isKnown && UserBalanceManager.tellIfUsedUp('#gameOverPopup'));
+  if (Session.anonymousVoucherLogin)
+    noteVouchersDraws(isUsedUp).catch((error) => GlobalMessageNotifier.showFailure(error));
 }
 
 /** In the platform's words; a player whom it can't locate is shown the way to allow that. */
@@ -86,10 +87,11 @@ export async function reloadAccount(): Promise<boolean> {
   return true;
 }
 
-/** A voucher stays in use for as long as its wagers wait for a draw. */
-async function noteVouchersDraws() {
+/** A voucher stays in use for as long as it has money, or its wagers wait for a draw. */
+async function noteVouchersDraws(isUsedUp: Promise<boolean>) {
+  const voucher = vouchers.getVoucherInUse();
+  if (!voucher) return;
   const upcomingDrawDate = await vouchers.getMaxPendingDraws();
-  const voucher = vouchers.getLastUsedVoucher();
-  if (voucher && upcomingDrawDate > 0) vouchers.updateStoredVoucher(voucher.code, { upcomingDrawDate });
-  vouchers.markVoucherAsClosed();
+  if (upcomingDrawDate > 0) vouchers.updateStoredVoucher(voucher.code, { upcomingDrawDate });
+  if (await isUsedUp) vouchers.markVoucherAsClosed(voucher.code);
 }

@@ -151,7 +151,7 @@ export class JBackendCommService {
     this.parameters.trackEventInAnalytics({ eventName: 'eInstants', eventDetails: { gameName, action, pricePoint } });
   }
 
-  private get game(): RevealDetails {
+  protected get game(): RevealDetails {
     return this.revealDetails ?? (this.latestWager ? obtainRevealDetailsFromWager(this.latestWager) : {});
   }
 

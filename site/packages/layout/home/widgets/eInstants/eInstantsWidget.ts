@@ -1,6 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent } from 'site/core/framework';
-import { isIOSPlatform } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
@@ -48,11 +47,6 @@ class EInstantsWidget extends CarouselWidget {
       link: { text: texts.playNow, address: EINSTANTS_HOME },
       tiles: row.join('') + this.compileTemplate(MoreTileTmpl, { address: EINSTANTS_HOME, label: texts.instantWin }),
     };
-  }
-
-  /** A purchase in a venue that waited for a sign-in goes on. */
-  protected override afterShow() {
-    if (isIOSPlatform()) MessageBus.publish(EVENTS.EINSTANTS_CATALOG_LOADED);
   }
 }
 

@@ -1,0 +1,64 @@
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
+import { RevealManager } from 'site/game/common/managers/RevealManager';
+import { openGame } from '../views/EinstantPopupView';
+import type { EinstantsPurchaseManager } from './EinstantsPurchaseManager';
+
+// What both purchase managers do before a game opens.
+
+const { EVENTS } = MessageBus;
+
+let isBusy = false;
+let waitsForSignIn = false;
+
+/** A second tap, or a screen that goes on after a sign-in as well, starts nothing beside a purchase or a game. */
+export async function alone(work: () => Promise<unknown>) {
+  if (isBusy || openGame()) return;
+  isBusy = true;
+  try {
+    await work();
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error);
+  } finally {
+    isBusy = false;
+  }
+}
+
+/** The question itself holds further taps off; and one that never opens must not lock all games. */
+export async function answerTo<Answer>(question: Promise<Answer>) {
+  isBusy = false;
+  const answer = await question;
+  isBusy = true;
+  return answer;
+}
+
+/** Buys for a player of one of the levels. A visitor signs in first; any other player is offered the upgrade. */
+export async function buyAs(levels: string[], manager: EinstantsPurchaseManager, buy: () => Promise<unknown>) {
+  waitsForSignIn = false;
+  if (Session.isAuthenticated() && !levels.some(Session.hasRegistrationLevelName)) {
+    RevealManager.setBuyProcessInProgressStatus(false);
+    return MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+  }
+  RevealManager.setIsTryMode(false);
+  RevealManager.setBuyProcessInProgressStatus(true);
+  if (!Session.isAuthenticated()) return buyAfterSignIn(manager);
+  try {
+    await buy();
+  } finally {
+    RevealManager.setBuyProcessInProgressStatus(false);
+  }
+}
+
+function buyAfterSignIn(manager: EinstantsPurchaseManager) {
+  waitsForSignIn = true;
+  MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
+    // The player stays with the game, wherever an earlier page wanted a sign-in to lead.
+    loginSuccessfulUrl: undefined,
+    // The last of all that follows a sign-in: any popup after it would replace the game.
+    displayPopupWhenLoginComplete: () => waitsForSignIn && manager.buyWager(),
+    cancelCallback() {
+      if (!Session.isAuthenticated()) RevealManager.setBuyProcessInProgressStatus(false);
+    },
+  });
+}
