@@ -46,7 +46,7 @@ test.each<[string, Visit]>([
   await playJadevault(page);
   await tap(page, 'Play for $');
   await tap(page, 'Reveal all');
-  await game(page).getByText('Balance $58.00').waitFor();
+  await game(page).getByText('You won $50').waitFor();
   await tap(page, 'Exit');
   await page.locator('#header').getByText('58.00').first().waitFor();
 });
@@ -69,7 +69,9 @@ test('a guest comes back after a restart, and lets a game empty the cart', async
   await tap(page, 'Play for $');
   await game(page).getByRole('dialog', { name: 'Cart Purge Confirmation' }).waitFor();
   await tap(page, 'Yes');
-  await game(page).getByText('Balance $10.00').waitFor();
+  await game(page)
+    .getByText(/^Balance \$10$/)
+    .waitFor();
 });
 
 test('a guest without money finds the stored vouchers, and registers with the one in use', async () => {

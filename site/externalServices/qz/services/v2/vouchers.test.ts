@@ -33,14 +33,14 @@ test('a voucher of the venue loses its code from the address once its state is k
   expect(voucher.isValidated()).toBe(true);
 });
 
-test('the last used voucher is closed once its wagers have been drawn', () => {
+test('a voucher is closed once its wagers have been drawn', () => {
   storedVouchers.addStoredVoucher({ code: 7, rawcode: 'V-7-1' });
   storedVouchers.addStoredVoucher({ code: '7', rawcode: 'again' });
   storedVouchers.updateStoredVoucher(7, { upcomingDrawDate: Date.now() + 60_000 });
-  storedVouchers.markVoucherAsClosed();
+  storedVouchers.markVoucherAsClosed(7);
   expect(storedVouchers.getLastUsedVoucher()).toMatchObject({ code: '7', rawcode: 'V-7-1' });
   storedVouchers.updateStoredVoucher(7, { upcomingDrawDate: Date.now() - 1 });
-  storedVouchers.markVoucherAsClosed();
+  storedVouchers.markVoucherAsClosed(7);
   expect(storedVouchers.getLastUsedVoucher()).toBeUndefined();
   expect(storedVouchers.getStoredVouchers()).toHaveLength(1);
 });

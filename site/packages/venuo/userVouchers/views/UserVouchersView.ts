@@ -32,6 +32,8 @@ export class UserVouchersView extends BaseView {
 
   private renderTabs() {
     this.removeParts();
-    this.$('[data-qz-selector=tabs-container]').empty().append(this.addPart(new VoucherTabsWidget()).render().el);
+    this.$('[data-qz-selector=tabs-container]')
+      .empty()
+      .append(this.addPart(new VoucherTabsWidget({ className: 'stack' })).render().el);
   }
 }
