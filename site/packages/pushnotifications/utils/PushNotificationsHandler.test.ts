@@ -3,6 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { loader } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import type { PushMessage } from 'site/core/utils/plugins/types/push';
+import { Session } from 'site/core/utils/session/Session';
 import { afterEach, expect, test, vi } from 'vitest';
 import { PushNotificationsHandler } from './PushNotificationsHandler';
 
@@ -40,8 +41,10 @@ test.each([
   expect(await outcomeOf({ SNS_redirectURL: 'a', message: 'Hi' }, cover)).toEqual([]);
 });
 
-test('the latest 25 messages are kept, also those that led nowhere', () => {
+test('the latest 25 messages are kept until the logout, also those that led nowhere', async () => {
   for (let count = 1; count <= 26; count++) PushNotificationsHandler.processPushNotification({ title: `${count}` });
   const kept = PushNotificationsHandler.getTrackedPushNotifications()?.notifications ?? [];
   expect([kept.length, kept[0]?.title, kept[24]?.title]).toEqual([25, '2', '26']);
+  await Session.logout(true);
+  expect(PushNotificationsHandler.getTrackedPushNotifications()?.notifications).toBeUndefined();
 });

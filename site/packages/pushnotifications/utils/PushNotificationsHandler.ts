@@ -2,7 +2,7 @@ import { formatDate } from 'site/core/utils/common/dates';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import type { PushMessage } from 'site/core/utils/plugins/types/push';
-import { persistent } from 'site/core/utils/storage/storage';
+import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { texts } from 'site/nls/i18n';
 import { NavigationValidator } from './NavigationValidator';
 
@@ -25,14 +25,14 @@ export const PushNotificationsHandler = {
     GlobalMessageNotifier.showToastChainedNotification();
   },
 
-  /** The latest messages, oldest first, for whoever looks into one that went astray. */
+  /** The latest messages, oldest first, for whoever looks into one that went astray. That needs no sign-in, so they go at logout. */
   getTrackedPushNotifications: () =>
-    persistent.get<{ notifications: (PushMessage & { handledByAppDate: string })[] }>(TRACKING),
+    playerStore.get<{ notifications: (PushMessage & { handledByAppDate: string })[] }>(TRACKING),
 
   _trackPushNotificationData(message: PushMessage) {
     const earlier = PushNotificationsHandler.getTrackedPushNotifications()?.notifications ?? [];
     const handledByAppDate = formatDate(Date.now(), 'MM/DD/YYYY hh:mm:ssA');
-    persistent.set(TRACKING, { notifications: [...earlier, { ...message, handledByAppDate }].slice(-MOST_TRACKED) });
+    playerStore.set(TRACKING, { notifications: [...earlier, { ...message, handledByAppDate }].slice(-MOST_TRACKED) });
   },
 };
 
