@@ -1,6 +1,7 @@
 import { hasNetworkAccess, isMobilePlatform } from 'site/core/utils/common/platform';
 import { DeviceBlackList } from 'site/core/utils/plugins/DeviceBlackList';
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
+import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import type { Answer, Failure } from 'site/core/utils/plugins/types/answers';
 
 export interface Read {
@@ -48,6 +49,7 @@ export abstract class BaseBarcodeScannerPlugin<Kit = unknown> {
   /** In a browser the page opens all the same, and every scan fails. */
   async initializePlugin() {
     if (!isMobilePlatform()) return;
+    await phoneReady;
     const kit = this.findKit();
     if (!kit) throw 'MISSING_PLUGIN';
     if (!hasNetworkAccess()) throw 'NO_NETWORK_CONNECTION';

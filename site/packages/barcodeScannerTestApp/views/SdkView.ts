@@ -8,6 +8,7 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { openShareSheet } from 'site/core/utils/plugins/shareSheet';
 import { BaseView } from 'site/core/views/BaseView';
 import { format } from 'site/nls/format';
+import { texts } from 'site/nls/i18n';
 import type { BaseBarcodeScannerPlugin, Read } from '../sdk/BaseBarcodeScannerPlugin';
 import SdkTmpl from '../templates/SdkTmpl.html';
 import { BarcodeScannerSdkManager, type ScanTest } from '../utils/BarcodeScannerSdkManager';
@@ -86,8 +87,9 @@ export class SdkView extends BaseView {
       }
       throw inWords(this.sdk, failure);
     });
-    if (test) await this.compareResults(test, read);
-    else this.showAlert(format('<b>Type:</b> {0}<br><b>Scanned code:</b> {1}', read.type, read.code));
+    if (test) return this.compareResults(test, read);
+    const found = format('<b>Type:</b> {0}<br><b>Scanned code:</b> {1}', read.type, read.code);
+    this.showInfo(found, undefined, undefined, undefined, undefined, texts.closeButton);
   }
 
   private async compareResults(test: ScanTest, { code }: Read) {
