@@ -3,6 +3,8 @@ import type { Plugin } from 'vite';
 /** A module that this many screens need is worth having before any of them is opened. */
 const MANY_SCREENS = 6;
 
+const isForPlayers = (id: string) => !/\/site\/(packages\/debug|core\/debugManager)\//.test(id);
+
 /**
  * Cuts the app into the start, one script that most screens share, and the screens' own. Left to itself the bundler makes
  * dozens of the second, and a phone takes longer to fetch them than to run them.
@@ -18,7 +20,7 @@ export function chunks(): Plugin {
             codeSplitting: {
               groups: [
                 { name: 'start', tags: ['$initial'] },
-                { name: 'shared', minShareCount: MANY_SCREENS },
+                { name: 'shared', minShareCount: MANY_SCREENS, test: isForPlayers },
               ],
             },
           },
