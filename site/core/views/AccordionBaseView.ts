@@ -2,6 +2,7 @@ import type { DomEvent, EventCallback } from 'site/core/framework';
 import AccordionBaseTmpl from 'site/core/templates/AccordionBaseTmpl.html';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
 import { openInDeviceBrowser } from 'site/core/utils/common/platform';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { texts } from 'site/nls/i18n';
 import { BaseView } from './BaseView';
 import { guardChosenNumbers } from './guardChosenNumbers';
@@ -35,7 +36,7 @@ export class AccordionBaseView extends BaseView {
 
   override async handlePageChange() {
     let hasFailed = false;
-    this.sections = await this.loadSections().catch((error) => {
+    this.sections = await whileWaiting(this.loadSections()).catch((error) => {
       console.error(error);
       hasFailed = true;
       return this.sections ?? [];

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { BaseView } from 'site/core/views/BaseView';
 import { Carousel } from 'site/core/widgets/Carousel';
 import { SocialSharingWidget } from 'site/core/widgets/SocialSharingWidget';
@@ -22,7 +23,7 @@ export class GlobalRecentWinnersView extends BaseView {
   }
 
   override async handlePageChange() {
-    this.winners = await readWinners('globalrecentwinners');
+    this.winners = await whileWaiting(readWinners('globalrecentwinners'));
     this.carousel?.destroy();
     await this.changePage();
     if (!this.winners.length) return;

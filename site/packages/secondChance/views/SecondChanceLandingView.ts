@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent, EventCallback } from 'site/core/framework';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
@@ -43,7 +44,7 @@ export class SecondChanceLandingView extends SecondChanceView {
   override async handlePageChange() {
     this.entriesCollection = undefined;
     let failure: unknown;
-    this.promotions = await readPromotionTiles().catch((error) => {
+    this.promotions = await whileWaiting(readPromotionTiles()).catch((error) => {
       failure = error;
       return '';
     });
