@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type DomEvent, type Fields } from 'site/core/framework';
 import DialogTmpl from 'site/core/templates/DialogTmpl.html';
+import { keepPhonesWhole } from 'site/core/utils/common/keepPhonesWhole';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { texts } from 'site/nls/firstTexts';
 import { BaseAlertPopupView } from './BaseAlertPopupView';
@@ -37,5 +38,5 @@ export class AlertPopupView extends BaseAlertPopupView {
 function drawError({ dismissButtonLabel = texts.closeButton, ...data }: Fields) {
   const buttons = [{ id: 'closeButton', label: dismissButtonLabel, type: 'primary' }];
   if (MobileConfig.allowLogGrabber) buttons.push({ id: 'getLogsButton', label: texts.getLogs, type: 'light' });
-  return DialogTmpl({ ...data, icon: 'x-circle', buttons });
+  return DialogTmpl({ icon: 'x-circle', ...data, body: keepPhonesWhole(data.body), buttons });
 }

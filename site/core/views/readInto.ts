@@ -1,5 +1,6 @@
 import type { Elements } from 'site/core/framework';
 import ReadIntoTmpl from 'site/core/templates/ReadIntoTmpl.html';
+import { keepPhonesWhole } from 'site/core/utils/common/keepPhonesWhole';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { texts } from 'site/nls/i18n';
 
@@ -16,7 +17,7 @@ export async function readInto<Result>(
     if (isAwaited()) draw(result);
   } catch (error) {
     if (!isAwaited()) return;
-    place.html(ReadIntoTmpl({ texts, failure: failureText(error) }));
+    place.html(ReadIntoTmpl({ texts, failure: keepPhonesWhole(failureText(error)) }));
     place.find('[data-qz-selector=tryAgain]').on('click', () => readInto(place, read, draw));
   }
 }

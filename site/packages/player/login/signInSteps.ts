@@ -33,7 +33,7 @@ function askForVerification() {
   return new Promise<void>((closed) => {
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
       popupClass: VerifyEmailPopupView,
-      data: { header: texts.verifyEmailTitle, body: texts.verifyEmailBody },
+      data: { icon: 'envelope', header: texts.verifyEmailTitle, body: texts.verifyEmailBody },
       cancelCallback: () => closed(),
     });
   });
