@@ -19,7 +19,7 @@ export class TolvernClubA3SpecialPromotionHomeView extends A3HomeView {
     const words = texts.tolvernClubSection;
     const page = (name: string) => clubRoute('a3specialPromotion', name, this.promoID ?? '');
     return [
-      [texts.myEntries, 'calendar', page('myEntriesIFrame'), 'my entries'],
+      [texts.myEntries, 'receipt', page('myEntriesIFrame'), 'my entries'],
       [texts.myTickets, 'ticket', page('myTicketsIFrame'), 'my tickets'],
       [words.resultsAndWinnersNqK, 'trophy', page('winners'), 'results & winners'],
       [words.glfPromotionDetailBtnLabel, 'star', page('drawingAndPrizes'), 'drawings & prizes'],

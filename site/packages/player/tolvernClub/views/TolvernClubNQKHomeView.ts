@@ -15,7 +15,7 @@ export class TolvernClubNQKHomeView extends A3HomeView {
   override doors(): Door[] {
     const words = texts.tolvernClubSection;
     return [
-      [texts.myEntries, 'calendar', clubRoute('nqk', 'myEntriesIFrame'), 'my entries'],
+      [texts.myEntries, 'receipt', clubRoute('nqk', 'myEntriesIFrame'), 'my entries'],
       [texts.myTickets, 'ticket', clubRoute('nqk', 'myTicketsIFrame'), 'my tickets'],
       [texts.myPrizes, 'gift', clubRoute('nqk', 'myPrizesIFrame'), 'my prizes'],
       [words.resultsAndWinnersNqK, 'trophy', clubRoute('nqk', 'winners'), 'results & winners'],

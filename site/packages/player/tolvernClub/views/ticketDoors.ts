@@ -6,7 +6,7 @@ import type { Door } from './PromotionHomeView';
 export function ticketDoors(context: 'brm' | 'glf'): Door[] {
   const words = texts.tolvernClubSection;
   return [
-    [words.myEntries, 'ticket', clubRoute(context, 'my-entries'), 'my entries'],
+    [words.myEntries, 'receipt', clubRoute(context, 'my-entries'), 'my entries'],
     [words.drawingInfo, 'calendar', clubRoute(context, 'drawinginfo'), 'drawing information'],
     [words.resultsAndWinners, 'trophy', clubRoute(context, 'resultsandwinners'), 'results & winners'],
     [words.eligibleGames, 'cards', clubRoute(context, 'eligible-games'), 'eligible games'],
