@@ -6,7 +6,7 @@ export class MyClaimsRouter extends BaseRouter {
   }
 
   override permissions() {
-    return { 'myClaims(/:claimId)': 'Edit' };
+    return { 'myClaims(/:claimId)': 'Edit', 'webClaimForm(/:claimId)': 'Logged' };
   }
 
   showMyClaimsView() {

@@ -1,5 +1,6 @@
 import { loadAfterStart } from 'site/core/bootstrap/loadAfterStart';
 import { BaseRouter } from 'site/core/routers/BaseRouter';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 
 const loadContactUs = () => import('./views/ContactUsView');
 
@@ -126,6 +127,6 @@ export class PlayerAccountRouter extends BaseRouter {
   }
 
   showGames() {
-    return this.show(() => import('./views/GameView'));
+    NavigationUtils.replace('#menu/submenu/GamesPanelTmpl');
   }
 }

@@ -14,7 +14,6 @@ export class EmbeddedIFrameView extends BaseView {
   }
 
   override render(url?: string, title?: string | null, params?: FrameParams) {
-    if (!url) this.renderPanels({ showNav: true });
     return this.renderTemplate(FrameTmpl, { url, title, ...this.getParams(params) });
   }
 

@@ -1,6 +1,7 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseRouter } from 'site/core/routers/BaseRouter';
+import { Session } from 'site/core/utils/session/Session';
 
-/** Open to all: a player whom the phone has signed in doesn't count as signed in, and has tickets all the same. */
 export class ScanStoreNotifyRouter extends BaseRouter {
   override routes() {
     return {
@@ -9,6 +10,11 @@ export class ScanStoreNotifyRouter extends BaseRouter {
       'myTickets/past-won/:drawId/:wagerId': 'showTicketDetails',
       'myTickets/past-lost/:drawId/:wagerId': 'showTicketDetails',
     };
+  }
+
+  /** A player whom the phone signs in doesn't count as signed in, and has tickets all the same. */
+  override get permission() {
+    return Session.convenienceLogin || !MobileConfig.allowLogin ? 'View' : 'Logged';
   }
 
   showMyTickets() {

@@ -60,7 +60,9 @@ export class GroupPlayDetailView extends GroupPageView {
 
   private load(defaultTab: number) {
     const read = () => readDetails(this.groupId);
-    void readInto(this.$el, read, (details) => {
+    // Until the group's name is known, and when it can't be read.
+    this.$el.html(`<h1>${texts.groupPlay.groupPlay}</h1><div></div>`);
+    void readInto(this.$el.children().last(), read, (details) => {
       this.shown = details;
       const { group, draws, isCaptain } = details;
       const words = texts.groupPlay;

@@ -1,3 +1,4 @@
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
@@ -11,7 +12,7 @@ import EntryDetailsTmpl from '../templates/EntryDetailsTmpl.html';
 import { countTap } from '../utils/countTap';
 import { chosenEntry, entryDate } from '../utils/entries';
 import { generalFailure } from '../utils/generalFailure';
-import { clubRoute } from '../utils/routes';
+import { CLUB_HOME, clubRoute } from '../utils/routes';
 import './club.css';
 
 const sections = { BRM: 'brassmoor', GLF: 'glimmerfold' };
@@ -35,7 +36,7 @@ export class TolvernClubEntryDetailsView extends BaseView {
 
   override async handlePageChange(contextName?: string) {
     const group = groupCalled(contextName);
-    if (!group) return;
+    if (!group) return NavigationUtils.replace(CLUB_HOME);
     this.group = group;
     const record = chosenEntry[group];
     if (!record?.get('submissions')?.length) return generalFailure();
