@@ -96,10 +96,17 @@ export const setClock = (page: Page, time: Time) =>
 export const moveClock = (page: Page, move: ClockMove) =>
   page.request.post(`${inject('address')}/stand-in/clock`, { data: move });
 
-/** Fails on any accessibility finding of the page as it stands. */
-export async function expectAccessible(page: Page | Frame) {
+/** What the accessibility checker finds on the page as it stands. */
+export async function accessibilityFindings(page: Page | Frame) {
   // The page's policy allows no added scripts; the checker comes in through the debugger instead.
-  await page.evaluate(`${axe.source}; undefined`);
-  const { violations } = await page.evaluate(() => (window as unknown as { axe: typeof axe }).axe.run(document));
-  expect(violations.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join(' | ')}`)).toEqual([]);
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(`${axe.source}; undefined`);
+  return page.evaluate(async () => {
+    const checker = (window as unknown as { axe: typeof axe }).axe;
+    const { violations } = await checker.run(document, { resultTypes: ['violations'] });
+    return violations.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join(' | ')}`);
+  });
+}
+
+export async function expectAccessible(page: Page | Frame) {
+  expect(await accessibilityFindings(page)).toEqual([]);
 }
