@@ -1,8 +1,7 @@
 import type { Consent } from 'site/externalServices/qz/models/ConsentsCollection';
 import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsentsCollection';
 import { DAY } from './durations';
-
-const paragraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
+import { paragraphs } from './markup';
 
 /** Terms, privacy policy and research have a second version, which some players have yet to accept. */
 export function createConsents(startedAt: number): Consent[] {

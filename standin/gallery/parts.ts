@@ -50,7 +50,7 @@ export const parts: Record<string, string> = {
     <div class="choices choices--lines"><button type="button" class="pill" aria-pressed="false">7 Numbers<small>21 Tickets</small></button><button type="button" class="pill" aria-pressed="true">8 Numbers<small>56 Tickets</small></button></div>
   </div></div>`,
 
-  'Steps by name': `<div class="game-face is-megamillions"><ol class="stages"><li class="is-done">Playing Options</li><li class="is-active" aria-current="step">Add Plays</li><li>Draw Options</li></ol></div>`,
+  'Steps by name': `<div class="game-face is-megamillions"><ol class="stages"><li class="is-complete">Playing Options</li><li class="is-active" aria-current="step">Add Plays</li><li>Draw Options</li></ol></div>`,
 
   'Explained step': `<section class="card card__body slide"><h3><span class="slide__number">1</span> Pick your numbers</h3><p>Mark them on the playslip, or take a Quick Pick.</p></section>`,
 

@@ -132,7 +132,7 @@ export const pieces: Record<string, string> = {
 
   Marks: card(`<div class="stack is-keno">
     <div class="pills"><b class="badge">3</b><b class="badge badge--win">Winner</b><b class="badge badge--alert">Expired</b><b class="badge badge--quiet">Pending</b><b class="badge badge--game">New</b></div>
-    <div class="steps" role="img" aria-label="Step 2 of 4"><i class="is-done"></i><i class="is-active"></i><i></i><i></i></div>
+    <div class="steps" role="img" aria-label="Step 2 of 4"><i class="is-complete"></i><i class="is-active"></i><i></i><i></i></div>
   </div>`),
 
   Table: `<div class="card is-powerball"><table class="table">

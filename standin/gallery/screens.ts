@@ -55,7 +55,7 @@ const wizard = `<div class="stack">
       <span><i class="game-image is-powerball">Powerball</i><small>Mon, 12/28/2026</small></span>
       <span><small>Estimated Jackpot Amount</small><strong>$ 412 Million</strong></span>
     </div>
-    <div class="steps" role="img" aria-label="Step 2 of 3"><i class="is-done"></i><i class="is-active"></i><i></i></div>
+    <div class="steps" role="img" aria-label="Step 2 of 3"><i class="is-complete"></i><i class="is-active"></i><i></i></div>
   </div>
   <section class="board is-powerball" aria-label="Your plays">
     ${board}

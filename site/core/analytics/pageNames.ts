@@ -1,6 +1,7 @@
 import type { UrlReplacement } from 'site/config/analytics';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { isMobilePlatform } from 'site/core/utils/common/platform';
+import { asWord } from 'site/core/utils/common/words';
 import { texts } from 'site/nls/firstTexts';
 
 /** On these pages numbers are those of draws and games, which everybody shares. */
@@ -15,8 +16,7 @@ export function pageNameOf(route: string): string {
   return parts[0] ? parts.map(labelOf).join(' > ') : 'Home';
 }
 
-export const capitalizeEachWord = (text: string) =>
-  text.replace(/\w\S*/g, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase());
+export const capitalizeEachWord = (text: string) => text.replace(/\w\S*/g, asWord);
 
 function labelOf(part: string) {
   const labels: Record<string, string> = texts.GAanalytics;

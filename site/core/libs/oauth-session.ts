@@ -1,3 +1,4 @@
+import { SECOND } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { listWith } from 'site/core/utils/http/expectations';
 import { requests } from 'site/core/utils/http/requests';
@@ -8,7 +9,6 @@ const ACCESS_TOKEN = 'accessToken';
 const REFRESH_TOKEN = 'refreshToken';
 const REFRESH_PERIOD = 'accessTokenRefreshPeriod';
 
-const SECOND = 1000;
 /** A timer that is set to more goes off at once. */
 const LONGEST_TIMER = 2 ** 31 - 1;
 

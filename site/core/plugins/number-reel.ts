@@ -1,4 +1,5 @@
 import { $, type Elements } from 'site/core/framework';
+import { shuffle } from 'site/core/utils/common/shuffle';
 import './number-reel.css';
 
 interface ReelOptions {
@@ -14,7 +15,7 @@ export function numberReel(
   { wrapperClass = '', reelFace = 9, bonusBallClass = '' }: ReelOptions = {},
 ) {
   for (const ball of balls.get()) {
-    const faces = shuffled(Array.from({ length: reelFace - 1 }, (_, index) => index + 1));
+    const faces = shuffle(Array.from({ length: reelFace - 1 }, (_, index) => index + 1));
     const others = [...faces, '&nbsp;'].map((face) => `<div aria-hidden="true">${face}</div>`).join('');
     const result = $('<div data-ball>').append($(ball).contents());
     const reel = $('<div class="reel-1">').append(result, others);
@@ -24,12 +25,4 @@ export function numberReel(
       .append($('<div>').addClass(wrapperClass).append($('<span>').append(face)));
   }
   return balls;
-}
-
-function shuffled(faces: number[]) {
-  for (let last = faces.length - 1; last > 0; last--) {
-    const other = Math.floor(Math.random() * (last + 1));
-    [faces[last], faces[other]] = [faces[other]!, faces[last]!];
-  }
-  return faces;
 }

@@ -1,11 +1,11 @@
-import type { DomEvent, EventCallback } from 'site/core/framework';
+import type { EventCallback } from 'site/core/framework';
 import AccordionBaseTmpl from 'site/core/templates/AccordionBaseTmpl.html';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
-import { openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { texts } from 'site/nls/i18n';
 import { BaseView } from './BaseView';
 import { guardChosenNumbers } from './guardChosenNumbers';
+import { openLink } from './openLink';
 
 /** A part of the page that opens and closes; both texts come from outside, their tags perhaps written with entities. */
 export interface Section {
@@ -26,7 +26,7 @@ export class AccordionBaseView extends BaseView {
   }
 
   override events(): Record<string, EventCallback> {
-    return { 'click a[target=_blank]': this.openLink };
+    return { 'click a[target=_blank]': openLink };
   }
 
   /** Reads the page's content; nothing to read unless a page says so. */
@@ -50,10 +50,5 @@ export class AccordionBaseView extends BaseView {
     const clean = (text: string) => HTMLContentUtils.decodeHTMLasHTML(HTMLContentUtils.decodeHTMLEntities(text));
     const items = this.sections.map(({ title, body }) => ({ title: clean(title), body: clean(body) }));
     return this.renderPanels({ showNav: true }).renderTemplate(AccordionBaseTmpl, { title: this.title, items });
-  }
-
-  openLink(event: DomEvent) {
-    event.preventDefault();
-    openInDeviceBrowser((event.currentTarget as HTMLElement as HTMLAnchorElement).href);
   }
 }

@@ -1,7 +1,7 @@
-import type { DomEvent, EventCallback } from 'site/core/framework';
-import { openInDeviceBrowser } from 'site/core/utils/common/platform';
+import type { EventCallback } from 'site/core/framework';
 import { BasePopupView, type Cause } from './BasePopupView';
 import { countAnswer } from './countAnswer';
+import { openLink } from './openLink';
 
 /** Tells the player something. Its close callback runs only when the player closes it. */
 export class BaseAlertPopupView extends BasePopupView {
@@ -12,7 +12,7 @@ export class BaseAlertPopupView extends BasePopupView {
   override events(): Record<string, EventCallback> {
     return {
       'click #closeButton, #closePopupButton': this.closePopup,
-      'click a[target=_blank]': this.openLink,
+      'click a[target=_blank]': openLink,
     };
   }
 
@@ -20,10 +20,5 @@ export class BaseAlertPopupView extends BasePopupView {
     countAnswer(this.templateParams, event);
     this.close(event);
     return this.options.closeCallback?.(event);
-  }
-
-  openLink(event: DomEvent) {
-    event.preventDefault();
-    openInDeviceBrowser((event.currentTarget as HTMLAnchorElement).href);
   }
 }

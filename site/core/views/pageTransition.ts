@@ -1,5 +1,6 @@
 import { mobileapp } from 'site/core/mobileapp';
-import { isAndroidPlatform, isIOSPlatform } from 'site/core/utils/common/platform';
+import { isAndroidPlatform, isIOSPlatform, wantsNoMotion } from 'site/core/utils/common/platform';
+import { wait } from 'site/core/utils/common/wait';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 
 export type Direction = 'left' | 'right' | 'up' | 'down';
@@ -36,10 +37,8 @@ export async function startNativeTransition(name: string, options: TransitionOpt
   start?.({ ...options, direction, fixedPixelsTop }, () => {}, failed);
   // Just before the phone starts to move, which it does after the delay of the options.
   const delay = (isAndroidPlatform() && options.androiddelay) || (isIOSPlatform() && options.iosdelay) || 10;
-  await new Promise((resolve) => setTimeout(resolve, delay - 10));
+  await wait(delay - 10);
 }
-
-const wantsNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** The height of what stays in place above the pages; a part that covers most of the screen moves with them. */
 function fixedTop(direction: Direction, offset?: number) {

@@ -1,5 +1,6 @@
 import EmblaCarousel, { type EmblaCarouselType } from 'embla-carousel';
 import { $, type Elements } from 'site/core/framework';
+import { wantsNoMotion } from 'site/core/utils/common/platform';
 import { texts } from 'site/nls/i18n';
 
 export interface CarouselOptions {
@@ -16,7 +17,7 @@ export class Carousel {
   private readonly controls = $('<div class="carousel__controls">');
 
   constructor(place: Elements, { loop = false, align = 'start', dots = true, arrows = false }: CarouselOptions = {}) {
-    const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const isStill = wantsNoMotion();
     place.addClass('carousel--driven');
     this.slides = EmblaCarousel(place[0]!, { loop, align, duration: isStill ? 0 : 25, watchFocus: false });
     this.followFocus(place);

@@ -1,4 +1,5 @@
 import { HOUR, SECOND } from 'site/config/durations';
+import { twoDigits } from './words';
 
 // Both go by the phone's clock, since timers stand still while it sleeps. Both give the function that cancels them.
 
@@ -38,7 +39,7 @@ export function startCountdown(endTime: number, { tick, end }: Display): () => v
     const minutes = Math.floor(seconds / 60);
     const parts = [...(hasHours ? [Math.floor(minutes / 60), minutes % 60] : [minutes]), seconds % 60];
     timer = setTimeout(count, left % SECOND || SECOND);
-    tick(parts.map((part) => String(part).padStart(2, '0')).join(':'), seconds);
+    tick(parts.map(twoDigits).join(':'), seconds);
   };
   count();
   return () => clearTimeout(timer);

@@ -7,6 +7,7 @@ export const isMobilePlatform = () => Boolean(window.platform);
 export const isAndroidPlatform = () => window.platform === 'Android';
 export const isIOSPlatform = () => window.platform === 'iOS';
 export const getAppVersion = () => window.appVersion || '';
+export const wantsNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 export const getDeviceModel = () => phonePlugin('device')?.model ?? '';
 
 function softKeyboard() {

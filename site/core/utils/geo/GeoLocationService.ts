@@ -1,6 +1,7 @@
 import { MINUTE } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { hasNetworkAccess, isAndroidPlatform, isMobilePlatform } from 'site/core/utils/common/platform';
+import { wait } from 'site/core/utils/common/wait';
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
 
 const TWO_MINUTES = 2 * MINUTE;
@@ -51,7 +52,7 @@ export const GeoLocationService = {
 
   /** For requests that report the position: they are held up for a few seconds at most, then take the last known one. */
   async findLocationInTime(): Promise<GeolocationPosition | undefined> {
-    const patience = new Promise((resolve) => setTimeout(resolve, LONGEST_HOLD));
+    const patience = wait(LONGEST_HOLD);
     await Promise.race([GeoLocationService.findLocation().catch(() => undefined), patience]);
     return GeoLocationService.currentPosition;
   },

@@ -1,3 +1,5 @@
+import { wait } from 'site/core/utils/common/wait';
+
 interface RetryTask<Result, Scope> {
   /** Names the task in the log. */
   label?: string;
@@ -17,16 +19,16 @@ export const TaskRetryManager = {
   async runWithRetry<Result, Scope = undefined>(task: RetryTask<Result, Scope>): Promise<Result> {
     const factor = task.timeBetweenAttemptsMultiplier || 1;
     let attemptsLeft = task.retryLimit || 5;
-    let wait = task.timeBetweenAttempts ?? 0;
+    let pause = task.timeBetweenAttempts ?? 0;
     for (;;) {
       try {
         return await task.retryLogicFunction(task.scope as Scope);
       } catch (error) {
         attemptsLeft--;
         if (attemptsLeft <= 0) throw error;
-        wait *= factor;
+        pause *= factor;
         console.log(`[TaskRetryManager] ${task.label ?? 'task'} failed, attempts left: ${attemptsLeft}`);
-        await new Promise((resolve) => setTimeout(resolve, wait));
+        await wait(pause);
       }
     }
   },

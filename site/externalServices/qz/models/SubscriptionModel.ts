@@ -31,9 +31,8 @@ export type SubscriptionRecord = Omit<Subscription, 'wager'> & { wager: Wager };
 
 /** A wager that the platform plays for a number of draws. */
 export class SubscriptionModel extends BaseModel<Subscription> {
-  override url() {
-    const address = `${MobileConfig.drawGamesServiceHost}/draw-games/subscriptions`;
-    return this.id === undefined ? address : `${address}/${encodeURIComponent(this.id)}`;
+  override get urlRoot() {
+    return `${MobileConfig.drawGamesServiceHost}/draw-games/subscriptions`;
   }
 
   override defaults(): Partial<Subscription> {

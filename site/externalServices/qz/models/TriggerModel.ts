@@ -25,9 +25,8 @@ export interface Trigger {
 
 /** Lets the platform buy a wager whenever a condition holds. */
 export class TriggerModel extends BaseModel<Trigger> {
-  override url() {
-    const address = `${MobileConfig.drawGamesServiceHost}/triggers`;
-    return this.id === undefined ? address : `${address}/${encodeURIComponent(this.id)}`;
+  override get urlRoot() {
+    return `${MobileConfig.drawGamesServiceHost}/triggers`;
   }
 
   override defaults(): Partial<Trigger> {

@@ -25,9 +25,8 @@ export interface QuickPick {
 
 /** A draw-game wager: built as rows, sent as boards, known to the platform by its digest. */
 export class WagerModel extends BaseModel<Wager> {
-  override url() {
-    const address = `${MobileConfig.drawGamesServiceHost}/draw-games/wagers`;
-    return this.id === undefined ? address : `${address}/${encodeURIComponent(this.id)}`;
+  override get urlRoot() {
+    return `${MobileConfig.drawGamesServiceHost}/draw-games/wagers`;
   }
 
   override defaults(): Partial<Wager> {

@@ -1,3 +1,4 @@
+import { shuffle } from 'site/core/utils/common/shuffle';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { eases, track } from 'site/game/common/live/stage/track';
 
@@ -8,14 +9,6 @@ export interface AnimatedDraw extends Draw {
   drawTimeString: string;
   nextDrawTimeString: string;
   lastdrawflag: boolean;
-}
-
-export interface Pose {
-  x?: number;
-  y?: number;
-  scale?: number;
-  turn?: number;
-  opacity?: number;
 }
 
 export const RESULTS_AT = 18_000;
@@ -53,14 +46,6 @@ export function makePlan(winner: number, random = Math.random): Plan {
   );
   const decoys = losers.splice(-2);
   return { popOrder: losers, candidates: shuffle([winner, ...decoys], random), decoy: decoys[0]! };
-}
-
-function shuffle(numbers: number[], random: () => number) {
-  for (let last = numbers.length - 1; last > 0; last--) {
-    const other = Math.floor(random() * (last + 1));
-    [numbers[last], numbers[other]] = [numbers[other]!, numbers[last]!];
-  }
-  return numbers;
 }
 
 const ease = eases.outQuad;

@@ -1,4 +1,5 @@
 import { createDrawQueue, type Show } from 'site/game/common/live/stage/drawQueue';
+import type { Pose } from 'site/game/common/live/stage/Pose';
 import {
   ADVANCE_AT,
   type AnimatedDraw,
@@ -7,7 +8,6 @@ import {
   makePlan,
   NUMBERS,
   PAGES,
-  type Pose,
   RESULTS_AT,
 } from './choreography';
 

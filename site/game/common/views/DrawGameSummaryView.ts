@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
+import { getStepClass } from 'site/core/utils/common/gamePages';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -20,8 +21,6 @@ import { playFlow, type WizardFlow } from 'site/game/common/WizardFlow';
 import { texts } from 'site/nls/i18n';
 import { ChoicePopupView } from './ChoicePopupView';
 import { LottoBetSlipPopupView } from './LottoBetSlipPopupView';
-
-const LOOKS = { past: 'is-done', current: 'is-active', ahead: '' };
 
 /** Flows offer different options, so none takes over a wager that another has begun. */
 const begunIn = new WeakMap<WagerModel, WizardFlow>();
@@ -145,10 +144,11 @@ export class DrawGameSummaryView extends BaseView {
     return this.compileTemplate(WizardHeaderTmpl, {
       game: this.game,
       ...this.headline(),
-      steps: this.stepNames().map((text, index) => {
-        const place = index + 1 === this.stage ? 'current' : index + 1 < this.stage ? 'past' : 'ahead';
-        return { text, look: LOOKS[place], isCurrent: place === 'current' };
-      }),
+      steps: this.stepNames().map((text, index) => ({
+        text,
+        look: getStepClass(index + 1, this.stage),
+        isCurrent: index + 1 === this.stage,
+      })),
     });
   }
 

@@ -1,5 +1,4 @@
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+import { isRecord } from 'site/core/utils/http/expectations';
 
 /** Nothing for what isn't the JSON text of a record. */
 export function parseRecord(text: unknown): Record<string, unknown> | undefined {

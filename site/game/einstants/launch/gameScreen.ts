@@ -1,4 +1,5 @@
 import { isAndroidPlatform } from 'site/core/utils/common/platform';
+import { wait } from 'site/core/utils/common/wait';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import type { LaunchConfiguration } from '../frame/protocol';
 
@@ -10,7 +11,7 @@ export async function lockToPortrait() {
   if (!screen) return;
   screen.lock('portrait');
   for (let left = LONGEST_TURN; left > 0 && !isUpright(screen.current()); left -= LOOK_EVERY) {
-    await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY));
+    await wait(LOOK_EVERY);
   }
 }
 

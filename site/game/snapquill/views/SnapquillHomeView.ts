@@ -1,9 +1,8 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
-import type { DomEvent } from 'site/core/framework';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
-import { openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { type Tab, TabWidget } from 'site/core/utils/tabs/TabWidget';
 import { BaseView } from 'site/core/views/BaseView';
+import { openLink } from 'site/core/views/openLink';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import picture from '../images/how-to-play-ticket.svg?no-inline';
@@ -19,7 +18,7 @@ export class SnapquillHomeView extends BaseView {
   }
 
   override events() {
-    return { 'click [link-type=pdf]': this.openRules };
+    return { 'click [link-type=pdf]': openLink };
   }
 
   override render() {
@@ -35,11 +34,6 @@ export class SnapquillHomeView extends BaseView {
     ];
     this.addPart(new TabWidget({ el: this.$('[data-qz-selector=TabWidgetContainer]')[0], tabs })).render();
     return this;
-  }
-
-  private openRules(event: DomEvent) {
-    event.preventDefault();
-    openInDeviceBrowser((event.currentTarget as HTMLAnchorElement).href);
   }
 }
 

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager as analytics } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent, EventCallback } from 'site/core/framework';
+import { wait } from 'site/core/utils/common/wait';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
@@ -62,8 +63,6 @@ export class ChangePasswordView extends BaseView {
     if (this.el.isConnected) this.redirect(ACCOUNT);
   }
 }
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 function passwordFields(): FormField[] {
   const { NEW_MUST_NOT_EQUAL_OLD, NEW_RETYPE_MUST_MATCH_NEW } = texts.ChangePassword;

@@ -1,7 +1,7 @@
 import type { DomEvent, EventCallback } from 'site/core/framework';
-import { openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { BaseView } from 'site/core/views/BaseView';
 import { placeCall, writeMail } from 'site/core/views/contactLinks';
+import { openLink } from 'site/core/views/openLink';
 
 /** A page to read, whose links lead out of the app: to the browser, to a new mail, to a call. */
 export class InformationView extends BaseView {
@@ -18,7 +18,6 @@ export class InformationView extends BaseView {
   }
 
   openLink(event: DomEvent) {
-    event.preventDefault();
-    openInDeviceBrowser((event.currentTarget as HTMLAnchorElement).href);
+    openLink(event);
   }
 }

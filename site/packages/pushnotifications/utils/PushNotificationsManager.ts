@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { wait } from 'site/core/utils/common/wait';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
@@ -50,7 +51,7 @@ export class PushNotificationsManager extends PushRegistration {
 
   /** A record that is read after this isn't about to be changed by the manager. */
   async whenSettled() {
-    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    const patience = wait(PATIENCE);
     await Promise.race([this.initDeferred.catch(() => undefined), patience]);
     await this.checks;
   }

@@ -1,8 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import type { DomEvent } from 'site/core/framework';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
-import { openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { BaseView } from 'site/core/views/BaseView';
+import { openLink } from 'site/core/views/openLink';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import RaffleHomeTmpl from '../templates/RaffleHomeTmpl.html';
@@ -18,7 +17,7 @@ export class RaffleHomeView extends BaseView {
   }
 
   override events() {
-    return { 'click a[href^=http]': this.openLink };
+    return { 'click a[href^=http]': openLink };
   }
 
   /** After a failure the page shows what an earlier visit read. */
@@ -33,11 +32,6 @@ export class RaffleHomeView extends BaseView {
   override render() {
     this.renderPanels({ title: texts.Raffle.PAGE_TITLE, backUrl: '#menu/submenu/GamesPanelTmpl' });
     return this.renderTemplate(RaffleHomeTmpl, { content: this.content });
-  }
-
-  openLink(event: DomEvent) {
-    event.preventDefault();
-    openInDeviceBrowser((event.currentTarget as HTMLAnchorElement).href);
   }
 }
 

@@ -1,8 +1,8 @@
 import type { ContentDocument } from 'site/config/documents';
-import type { DomEvent, Fields } from 'site/core/framework';
+import type { Fields } from 'site/core/framework';
 import { cleanHtml } from 'site/core/utils/common/cleanHtml';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
-import { openInDeviceBrowser } from 'site/core/utils/common/platform';
+import { openLink } from 'site/core/views/openLink';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { SecondChanceView } from './SecondChanceView';
 
@@ -16,7 +16,7 @@ export abstract class InformationView extends SecondChanceView {
   abstract get document(): ContentDocument;
 
   override events() {
-    return { 'click a[target=_blank]': this.openLink };
+    return { 'click a[target=_blank]': openLink };
   }
 
   override async handlePageChange() {
@@ -40,10 +40,5 @@ export abstract class InformationView extends SecondChanceView {
   /** Documents write their tags with entities. */
   protected clean(text = '') {
     return cleanHtml(HTMLContentUtils.toMarkup(text));
-  }
-
-  private openLink(event: DomEvent) {
-    event.preventDefault();
-    openInDeviceBrowser((event.currentTarget as HTMLAnchorElement).href);
   }
 }

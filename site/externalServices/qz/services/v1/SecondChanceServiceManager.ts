@@ -1,6 +1,7 @@
 import type { Fields } from 'site/core/framework';
 import type { BaseCollection } from 'site/core/models/BaseCollection';
 import { dayjs } from 'site/core/utils/common/dayjs';
+import { wait } from 'site/core/utils/common/wait';
 import type { QueryValue } from 'site/core/utils/http/requests';
 import { Session } from 'site/core/utils/session/Session';
 import {
@@ -190,6 +191,6 @@ async function withSubmissions(draws: SecondChanceDrawsCollection, { query }: Se
 }
 
 async function failLater() {
-  await new Promise((resolve) => setTimeout(resolve, 2000));
+  await wait(2000);
   throw ServiceError.unsent(texts.generalError, undefined);
 }

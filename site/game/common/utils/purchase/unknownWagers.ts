@@ -1,3 +1,4 @@
+import { wait } from 'site/core/utils/common/wait';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import type { BaseView } from 'site/core/views/BaseView';
@@ -18,7 +19,7 @@ export async function offerUnknownWagers(screen: BaseView, gameName?: string) {
   try {
     const { model: found } = await screen.whileShown(services.getWagerModels('UNKNOWN', gameName, true));
     if (!found.length) return;
-    await screen.whileShown(new Promise((resolve) => setTimeout(resolve, PAUSE)));
+    await screen.whileShown(wait(PAUSE));
     if (isPaying()) return;
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
       popupClass: () => import('site/game/common/views/UnknownWagerRetryPopupView'),

@@ -76,9 +76,11 @@ function marksOf(row: CountedRow, marks: BoardRowsOptions['marks']) {
       secondaryMark: isQPRow(row) && secondaryQPCount > 0 && texts.qpFlag,
     };
   }
-  const mark = (count: number) => (count ? `${texts.qpFlag}${count}` : '');
   return {
-    primaryMark: mark(row.quickPickCount ?? primaryQPCount),
-    secondaryMark: mark(row.secondaryQuickPickCount ?? secondaryQPCount),
+    primaryMark: quickPickMark(row.quickPickCount ?? primaryQPCount),
+    secondaryMark: quickPickMark(row.secondaryQuickPickCount ?? secondaryQPCount),
   };
 }
+
+/** "QP3" behind a board of which three numbers were quick-picked. */
+export const quickPickMark = (count?: number) => (count ? `${texts.qpFlag}${count}` : '');

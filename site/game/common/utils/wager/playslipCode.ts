@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { twoDigits } from 'site/core/utils/common/words';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
@@ -56,12 +57,7 @@ function getCount(wager: WagerModel, { isKeno, isBubblix }: GameConfig) {
   return isBubblix ? `N${rows.length}` : '';
 }
 
-const getNumbers = (wager: WagerModel) =>
-  wager
-    .get('rows')
-    .flatMap(flattenRow)
-    .map((number) => String(number).padStart(2, '0'))
-    .join('');
+const getNumbers = (wager: WagerModel) => wager.get('rows').flatMap(flattenRow).map(twoDigits).join('');
 
 /** Which draws of the day: the first is 1, the second 2, both together 3. */
 function getDrawIndex(wager: WagerModel, { isPickGame, drawNames = [] }: GameConfig) {

@@ -1,3 +1,4 @@
+import { asWord } from 'site/core/utils/common/words';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import type { Choice, ChoiceValue } from 'site/game/common/WagerOption';
 import { format } from 'site/nls/format';
@@ -11,8 +12,8 @@ const CONTINUOUS: ChoiceValue = { value: 0, text: texts.cartContinuousPlay };
 
 export function playKindChoice(): Choice {
   const values = [
-    { value: 'wager', text: capitalized(texts.standard) },
-    { value: 'subscription', text: capitalized(texts.subscription) },
+    { value: 'wager', text: asWord(texts.standard) },
+    { value: 'subscription', text: asWord(texts.subscription) },
   ];
   return {
     name: 'playKind',
@@ -54,8 +55,6 @@ function playOnce() {
   if (wager) WagerManager.putWagerModel(wager);
   subscription.set('wager', null);
 }
-
-const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** Empty where the draws don't fill whole weeks. */
 function weeksOf(draws: number, perWeek: number | undefined) {

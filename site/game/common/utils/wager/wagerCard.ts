@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type DomEvent } from 'site/core/framework';
 import { formatNumber, inDollars } from 'site/core/utils/common/money';
+import { asWord } from 'site/core/utils/common/words';
 import type { SharedValues } from 'site/core/widgets/SocialSharingWidget';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -33,7 +34,7 @@ export interface WagerCard {
 }
 
 /** For the `events` of a view that shows such cards. */
-export const wagerCardEvents = { 'click [data-qz-selector=wager-details-trigger]': showDetails };
+export const wagerCardEvents = { 'click [data-qz-selector=wager-details-trigger]': toggleDetails };
 
 export function wagerCard({ wager: own, subscription, details = [], cost, ...parts }: WagerCard): string {
   const draws = subscription?.get('subscriptionDuration') ?? 1;
@@ -93,7 +94,7 @@ function describeSubscription(subscription: SubscriptionModel): WagerDetail[] {
     },
     {
       label: texts.drawDays,
-      value: drawDays.map((day) => day.charAt(0).toUpperCase() + day.slice(1).toLowerCase()).join(', '),
+      value: drawDays.map(asWord).join(', '),
     },
     { label: texts.cartContinuousPlay, value: yesOrNo(autoRenew) },
     { label: texts.autoTopUp, value: yesOrNo(autoTopUp) },
@@ -108,11 +109,11 @@ const quickPicked = (wager: WagerModel) => ({
   value: yesOrNo(wager.get('rows')[0]?.primary[0]?.quickPick),
 });
 
-function showDetails({ currentTarget }: DomEvent) {
+export function toggleDetails({ currentTarget }: DomEvent, closedLabel = texts.showDetails) {
   const details = $(currentTarget).closest('article').find('[data-qz-selector=wager-details]');
   const opens = details.prop('hidden');
   details.prop('hidden', !opens);
   $(currentTarget)
     .attr('aria-expanded', String(opens))
-    .html(opens ? texts.hideDetails : texts.showDetails);
+    .html(opens ? texts.hideDetails : closedLabel);
 }

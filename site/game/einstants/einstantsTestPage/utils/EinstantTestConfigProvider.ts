@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { isRecord } from '../../frame/json';
+import { isRecord } from 'site/core/utils/http/expectations';
 import type { LaunchConfiguration, Parameters } from '../../frame/protocol';
 import { controllerParameters, ON_A_PHONE } from '../../launch/EinstantConfigProviderUtils';
 

@@ -1,9 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent } from 'site/core/framework';
 import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
+import { isRecord } from 'site/core/utils/http/expectations';
 import { persistent } from 'site/core/utils/storage/storage';
 import { BaseView } from 'site/core/views/BaseView';
-import { isRecord } from '../../frame/json';
 import type { Parameters } from '../../frame/protocol';
 import { openPopup, tellError } from '../../launch/tellPlayer';
 import { i18n } from '../nls/i18n';

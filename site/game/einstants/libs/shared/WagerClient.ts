@@ -1,5 +1,5 @@
 import { generateUUID } from 'site/core/utils/common/identifiers';
-import { isRecord } from '../../frame/json';
+import { isRecord } from 'site/core/utils/http/expectations';
 import type { Account, RevealDetails, Wager } from './records';
 import { AS_JSON, RequestFailure, requestJson, TIMEOUT } from './request';
 import { addFinalSlash } from './utilities';

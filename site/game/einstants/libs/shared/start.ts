@@ -1,4 +1,4 @@
-import { isRecord } from '../../frame/json';
+import { isRecord } from 'site/core/utils/http/expectations';
 import { API_KEY_FILE, ERROR_CODES, GAME_CONF_FILE } from './constants';
 import './namespaces';
 import { type ControllerParameters, GAME_SETTINGS } from './parameters';

@@ -1,4 +1,5 @@
-import { isRecord, parseRecord } from '../../frame/json';
+import { isRecord } from 'site/core/utils/http/expectations';
+import { parseRecord } from '../../frame/json';
 import type { FrameMessage } from '../../frame/protocol';
 import { Controller, progressOf, SECOND } from '../shared/Controller';
 import { GameStates } from '../shared/constants';

@@ -21,6 +21,7 @@ import { generateQCode } from 'site/game/common/utils/wager/handOff';
 import { calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { putIntoCart } from 'site/game/common/utils/wager/putIntoCart';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
+import { toggleDetails } from 'site/game/common/utils/wager/wagerCard';
 import { describeWager } from 'site/game/common/utils/wager/wagerDetails';
 import { texts } from 'site/nls/i18n';
 import MyFavoritesTmpl from '../templates/MyFavoritesTmpl.html';
@@ -83,11 +84,7 @@ export class MyFavoritesView extends BaseView {
   }
 
   showDetails(event: DomEvent) {
-    const trigger = $(event.currentTarget);
-    const details = trigger.closest('[data-favorite-id]').find('[data-qz-selector=wager-details]');
-    const opens = details.prop('hidden');
-    details.prop('hidden', !opens);
-    trigger.attr('aria-expanded', String(opens)).html(opens ? texts.hideDetails : texts.seeDetails);
+    toggleDetails(event, texts.seeDetails);
   }
 
   editTicket(event: DomEvent) {

@@ -1,3 +1,4 @@
+import type { Pose } from 'site/game/common/live/stage/Pose';
 import {
   box,
   downwards,
@@ -7,7 +8,6 @@ import {
   outwards,
   oval,
   type Pen,
-  type Pose,
   picture,
   place,
   star,

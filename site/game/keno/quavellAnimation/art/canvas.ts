@@ -1,3 +1,4 @@
+import type { Pose } from 'site/game/common/live/stage/Pose';
 import { palette, type Shades } from './palette';
 
 export const WIDTH = 848;
@@ -10,15 +11,6 @@ const FAMILY = 'Figtree, system-ui, sans-serif';
 /** Paints in the units of the stage, whatever the size of its canvas. */
 export type Pen = CanvasRenderingContext2D;
 type Fill = string | CanvasGradient;
-
-/** Where the origin of something stands; `turn` is in degrees clockwise. */
-export interface Pose {
-  x?: number;
-  y?: number;
-  scale?: number;
-  turn?: number;
-  opacity?: number;
-}
 
 export type Picture = (pen: Pen, pose?: Pose) => void;
 

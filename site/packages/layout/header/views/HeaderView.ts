@@ -6,6 +6,7 @@ import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { afterStart } from 'site/core/utils/afterStart';
 import { currencyCentsToDollarsFormatted, formatNumber } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { asWord } from 'site/core/utils/common/words';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -253,7 +254,7 @@ function partsFor(config: HeaderConfig) {
 function describe({ firstName = '', gender, balance, winningAmount, accountModel }: PlayerData = {}) {
   return {
     icon: ICONS[gender ?? ''] ?? 'user-circle',
-    firstName: firstName.charAt(0).toUpperCase() + firstName.slice(1).toLowerCase(),
+    firstName: asWord(firstName),
     balance: currencyCentsToDollarsFormatted(balance),
     winningAmount: currencyCentsToDollarsFormatted(winningAmount),
     points: formatNumber(accountModel?.balances?.points?.balance ?? 0),

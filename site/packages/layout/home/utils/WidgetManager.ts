@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { wait } from 'site/core/utils/common/wait';
 import { Session } from 'site/core/utils/session/Session';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
@@ -36,11 +37,7 @@ const widgets: Record<string, () => HomeWidget | false | Promise<HomeWidget>> = 
   PlayResponsiblyView: () => PlayResponsiblyView,
 };
 
-const soon = () =>
-  Promise.race([
-    GameConfigurationLoader.loadGameRuleSets().catch(() => undefined),
-    new Promise((resolve) => setTimeout(resolve, 50)),
-  ]);
+const soon = () => Promise.race([GameConfigurationLoader.loadGameRuleSets().catch(() => undefined), wait(50)]);
 
 /** When content doesn't say. */
 const ownOrder = ['EmergencyMessageWidget', 'DbgWidget', 'UserLinksWidget', 'PlayResponsiblyView'];

@@ -1,9 +1,10 @@
 import { formatDate } from 'site/core/utils/common/dates';
 import { inDollars } from 'site/core/utils/common/money';
+import { asWord } from 'site/core/utils/common/words';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { texts } from 'site/nls/i18n';
 import type { Facts } from 'site/packages/player/myTransactions/utils/facts';
-import { asWord, yesOrNo } from 'site/packages/player/myTransactions/utils/HistoryUtils';
+import { yesOrNo } from 'site/packages/player/myTransactions/utils/HistoryUtils';
 
 /** It can still be changed. */
 export const isRunning = (subscription: SubscriptionModel) =>

@@ -1,12 +1,13 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { getMaskedId } from 'site/core/utils/common/identifiers';
+import { asWord } from 'site/core/utils/common/words';
 import type { LotteryTransaction } from 'site/externalServices/qz/models/PlayerWagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { offerUnknownWagers } from 'site/game/common/utils/purchase/unknownWagers';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { texts } from 'site/nls/i18n';
-import { asWord, getTransactionTypeClass, HISTORY, inMoney, inPoints } from '../utils/HistoryUtils';
+import { getTransactionTypeClass, HISTORY, inMoney, inPoints } from '../utils/HistoryUtils';
 import { type HistoryTab, historyItem, pagedByPlatform } from './HistoryTab';
 
 /** Wagers, their prizes and cancellations. Those that the platform left unprocessed are offered for another try. */

@@ -1,9 +1,10 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { getMaskedId } from 'site/core/utils/common/identifiers';
+import { asWord } from 'site/core/utils/common/words';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
-import { asWord, HISTORY, inMoney, inPoints } from '../utils/HistoryUtils';
+import { HISTORY, inMoney, inPoints } from '../utils/HistoryUtils';
 import { type HistoryTab, historyItem, pagedByPlatform } from './HistoryTab';
 
 /** The carts that were paid, or should have been. */

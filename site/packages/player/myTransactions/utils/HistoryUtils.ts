@@ -1,5 +1,6 @@
 import { formatDate } from 'site/core/utils/common/dates';
 import { currencyHistoryFormatted } from 'site/core/utils/common/money';
+import { asWord } from 'site/core/utils/common/words';
 import { texts } from 'site/nls/i18n';
 
 export const HISTORY = '#player/mytransactions';
@@ -9,9 +10,6 @@ export const inMoney = (cents: number | string | undefined) =>
   texts.currencySymbol + currencyHistoryFormatted(cents, true);
 
 export const inPoints = (points: number | null | undefined) => `${points ?? 0} ${texts.pointSymbol}`;
-
-/** "WAGER" becomes "Wager". */
-export const asWord = (code = '') => code.charAt(0).toUpperCase() + code.slice(1).toLowerCase();
 
 export const yesOrNo = (isSo: unknown) => (isSo ? texts.yes : texts.no);
 

@@ -1,5 +1,6 @@
 import { getMaskedId } from 'site/core/utils/common/identifiers';
 import { inDollars } from 'site/core/utils/common/money';
+import { asWord } from 'site/core/utils/common/words';
 import type { EinstantWager } from 'site/externalServices/qz/models/EinstantWagerModel';
 import type { OrderItem, WagerPromotion } from 'site/externalServices/qz/models/OrderModel';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
@@ -11,7 +12,7 @@ import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import OrderEntryFootTmpl from '../templates/OrderEntryFootTmpl.html';
 import type { Fact, FactSheet, Facts } from './facts';
-import { asWord, inPoints, yesOrNo } from './HistoryUtils';
+import { inPoints, yesOrNo } from './HistoryUtils';
 
 type Entry = FactSheet & { hasFailed: boolean };
 

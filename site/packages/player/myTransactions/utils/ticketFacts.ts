@@ -1,14 +1,16 @@
 import { formatDate } from 'site/core/utils/common/dates';
 import { inDollars } from 'site/core/utils/common/money';
+import { asWord } from 'site/core/utils/common/words';
 import type { PlayerWagerModel } from 'site/externalServices/qz/models/PlayerWagerModel';
 import { textOf } from 'site/externalServices/qz/utils/ticketBody';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import BoardsTmpl from 'site/game/common/templates/BoardsTmpl.html';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { quickPickMark } from 'site/game/common/utils/wager/boardRows';
 import { einstants } from 'site/game/einstants/config';
 import { texts } from 'site/nls/i18n';
 import type { Fact, FactSheet, Facts } from './facts';
-import { asWord, getTransactionTypeClass, inMoney, inPoints, yesOrNo } from './HistoryUtils';
+import { getTransactionTypeClass, inMoney, inPoints, yesOrNo } from './HistoryUtils';
 
 type Game = Partial<GameConfig>;
 
@@ -88,15 +90,14 @@ const drawNumbers = (record: PlayerWagerModel, draws: number): Facts => [
 function boardsOf(record: PlayerWagerModel, { isPickGame }: Game) {
   const ballsOf = (text: string) =>
     isPickGame ? (text.match(/\d/g) ?? []) : (text.match(/\S+/g) ?? []).map((ball) => ball.replace(/^0+(?=\d)/, ''));
-  const markOf = (count: number | undefined) => (count ? `${texts.qpFlag}${count}` : '');
   return record.getBoards().map((text, index) => {
     const [primary = '', secondary = ''] = isPickGame ? [text] : text.split(' - ');
     return {
       index,
       primary: ballsOf(primary),
       secondary: ballsOf(secondary),
-      primaryMark: markOf(record.getPrimaryQPValues()[index]),
-      secondaryMark: secondary && markOf(record.getPowerQPValues()[index]),
+      primaryMark: quickPickMark(record.getPrimaryQPValues()[index]),
+      secondaryMark: secondary && quickPickMark(record.getPowerQPValues()[index]),
     };
   });
 }

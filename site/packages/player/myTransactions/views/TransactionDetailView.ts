@@ -1,5 +1,6 @@
 import { maskIWId } from 'site/core/utils/common/identifiers';
 import { inDollars } from 'site/core/utils/common/money';
+import { asWord } from 'site/core/utils/common/words';
 import type { LotteryTransaction } from 'site/externalServices/qz/models/PlayerWagerModel';
 import type { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -7,7 +8,7 @@ import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfi
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { factSheet } from '../utils/facts';
-import { asWord, dayOf, getTransactionTypeClass, inPoints } from '../utils/HistoryUtils';
+import { dayOf, getTransactionTypeClass, inPoints } from '../utils/HistoryUtils';
 import { HistoryDetailView } from './HistoryDetailView';
 
 /** All that happened to the ticket behind a movement of the account. */

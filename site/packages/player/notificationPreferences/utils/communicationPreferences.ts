@@ -1,3 +1,4 @@
+import { twoDigits } from 'site/core/utils/common/words';
 import type { CommunicationPreferences } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
 import { CommunicationPreferencesModel } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -47,5 +48,4 @@ export function toMinutes(time = '') {
 }
 
 /** What is past midnight belongs to the next day. */
-export const toClockTime = (minutes: number) =>
-  [Math.floor(minutes / 60) % 24, minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
+export const toClockTime = (minutes: number) => [Math.floor(minutes / 60) % 24, minutes % 60].map(twoDigits).join(':');

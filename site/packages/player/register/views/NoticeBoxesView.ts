@@ -2,8 +2,9 @@ import { MaskInput } from 'maska';
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent, Elements } from 'site/core/framework';
 import { _stripCountryCode } from 'site/core/utils/common/masks';
-import { hideKeyboard, openInDeviceBrowser } from 'site/core/utils/common/platform';
+import { hideKeyboard } from 'site/core/utils/common/platform';
 import { BaseSubView } from 'site/core/views/BaseSubView';
+import { openLink } from 'site/core/views/openLink';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import NoticeBoxesTmpl from '../templates/NoticeBoxesTmpl.html';
@@ -36,7 +37,7 @@ export class NoticeBoxesView extends BaseSubView {
   override events() {
     return {
       'click [aria-controls]': this.onSectionTrigger,
-      'click a[target=_blank]': this.openLink,
+      'click a[target=_blank]': openLink,
       'change input:not(#notification_toggle)': this.onChange,
       'input #mnumber': this.readChoices,
     };
@@ -71,11 +72,6 @@ export class NoticeBoxesView extends BaseSubView {
       currentTarget.getAttribute('aria-controls') as string,
       currentTarget.getAttribute('aria-expanded') !== 'true',
     );
-  }
-
-  openLink(event: DomEvent) {
-    event.preventDefault();
-    openInDeviceBrowser((event.currentTarget as HTMLAnchorElement).href);
   }
 
   onChange({ currentTarget }: DomEvent) {

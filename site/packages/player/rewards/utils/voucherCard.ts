@@ -18,7 +18,3 @@ export function voucherCard(voucher: DrawGamesVoucherModel, { inPoints = false, 
   ];
   return VoucherCardTmpl({ texts, voucherCode, facts, canBeOpened, isActive: isActive(voucher) });
 }
-
-/** "MARY" and "mary" become "Mary". */
-export const asName = (name?: string | null) =>
-  name ? name.charAt(0).toUpperCase() + name.slice(1).toLowerCase() : '';

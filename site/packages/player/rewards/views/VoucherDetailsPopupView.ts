@@ -1,4 +1,5 @@
 import type { Fields } from 'site/core/framework';
+import { asWord } from 'site/core/utils/common/words';
 import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 import { Session } from 'site/core/utils/session/Session';
 import { BasePopupView } from 'site/core/views/BasePopupView';
@@ -13,7 +14,7 @@ import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { texts } from 'site/nls/i18n';
 import VoucherBoardsTmpl from '../templates/VoucherBoardsTmpl.html';
 import VoucherDetailsPopupTmpl from '../templates/VoucherDetailsPopupTmpl.html';
-import { asName, isActive, voucherCard } from '../utils/voucherCard';
+import { isActive, voucherCard } from '../utils/voucherCard';
 
 const BAR_HEIGHT = 100;
 
@@ -33,7 +34,7 @@ export class VoucherDetailsPopupView extends BasePopupView {
     return (data?: Fields) =>
       VoucherDetailsPopupTmpl({
         ...data,
-        name: [firstName, lastName].map(asName).join(' '),
+        name: [firstName, lastName].map(asWord).join(' '),
         card: voucherCard(voucher, { inPoints: true }),
         canBePlayed: isActive(voucher),
         barcode: isActive(voucher) ? barcode() : '',

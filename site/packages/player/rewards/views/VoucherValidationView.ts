@@ -1,3 +1,4 @@
+import { asWord } from 'site/core/utils/common/words';
 import { sendWhenValid, valuesIn } from 'site/core/utils/forms/sendWhenValid';
 import { Session } from 'site/core/utils/session/Session';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
@@ -7,7 +8,7 @@ import { texts } from 'site/nls/i18n';
 import VoucherDetailsPopupTmpl from '../templates/VoucherDetailsPopupTmpl.html';
 import VoucherValidationTmpl from '../templates/VoucherValidationTmpl.html';
 import { scanCode } from '../utils/scanCode';
-import { asName, voucherCard } from '../utils/voucherCard';
+import { voucherCard } from '../utils/voucherCard';
 import { RewardsPageView } from './RewardsPageView';
 
 const SAMPLE_VOUCHER = 'PLOVESKA';
@@ -38,7 +39,7 @@ export class VoucherValidationView extends RewardsPageView {
   }
 
   private async offer(voucher: DrawGamesVoucherModel) {
-    const name = asName(Session.playerData?.firstName);
+    const name = asWord(Session.playerData?.firstName);
     if (!(await askInPopup(VoucherDetailsPopupTmpl, { name, card: voucherCard(voucher), isOffered: true }))) return;
     await vouchers.addVoucher(voucher.get('voucherCode'));
     this.showInfo(texts.rewards.voucherAdded);

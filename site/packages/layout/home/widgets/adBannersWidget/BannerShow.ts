@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { Elements } from 'site/core/framework';
+import { wantsNoMotion } from 'site/core/utils/common/platform';
 import { Carousel } from 'site/core/widgets/Carousel';
 import { createPlayer, type VideoPlayer } from './utils/videoLibrary';
 
@@ -29,7 +30,7 @@ export class BannerShow {
     if (this.isOver) return;
     clearTimeout(this.timer);
     const { slides } = this.carousel;
-    const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const isStill = wantsNoMotion();
     if (this.player && !isStill && slides.slideNodes()[slides.selectedScrollSnap()]?.querySelector('iframe')) {
       this.player.mute();
       this.player.playVideo();

@@ -1,9 +1,8 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import type { DomEvent } from 'site/core/framework';
 import { cleanHtml } from 'site/core/utils/common/cleanHtml';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
-import { openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { persistent } from 'site/core/utils/storage/storage';
+import { openLink } from 'site/core/views/openLink';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { BaseWidget } from '../BaseWidget';
 import AdTmpl from './AdTmpl.html';
@@ -20,7 +19,7 @@ class MyAdWidget extends BaseWidget {
   }
 
   override events() {
-    return { 'click [data-qz-selector=closeAd]': this.closeMyAdWidget, 'click a': this.openMyAdWidgetLink };
+    return { 'click [data-qz-selector=closeAd]': this.closeMyAdWidget, 'click a': openLink };
   }
 
   override showLoading() {}
@@ -34,11 +33,6 @@ class MyAdWidget extends BaseWidget {
     persistent.set(CLOSED, true);
     persistent.set(CLOSED_AT, new Date());
     this.$el.empty();
-  }
-
-  openMyAdWidgetLink(event: DomEvent) {
-    event.preventDefault();
-    openInDeviceBrowser((event.currentTarget as HTMLAnchorElement).href);
   }
 
   private async showAd() {
