@@ -9,7 +9,7 @@ import type { World } from './world';
  * A part of the page. A form in it is sent to its `action` as JSON, without its empty fields, by POST or by the
  * `data-method` of the button that was pressed; then the page is drawn again.
  */
-export interface Section {
+interface Section {
   title: string;
   content(world: World): ReturnType<typeof html>;
 }

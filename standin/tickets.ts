@@ -29,7 +29,7 @@ export function findTicket(world: World, code: string): PaperTicket | undefined 
   return wanted ? (world.paperTickets.find(isWanted) ?? bought()) : undefined;
 }
 
-export const drawsOfTicket = ({ wager }: PaperTicket) => wager.drawIds ?? [wager.drawId ?? 0];
+const drawsOfTicket = ({ wager }: PaperTicket) => wager.drawIds ?? [wager.drawId ?? 0];
 
 /** As the store tells it: with an entry for every draw that has been, of no amount where nothing was won. */
 export function withPrizes(world: World, stored: PlayerTicket): PlayerTicket {

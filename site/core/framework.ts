@@ -15,7 +15,7 @@ export type EventCallback = (...data: any[]) => unknown;
 /** Records of the platform hold whatever it sends. */
 export type Fields = Record<string, any>;
 export type SyncMethod = 'create' | 'read' | 'update' | 'patch' | 'delete';
-export type SetOptions = {
+type SetOptions = {
   silent?: boolean;
   unset?: boolean;
   merge?: boolean;

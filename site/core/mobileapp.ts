@@ -2,7 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 
 /** The app's one global object: what the phone's shell, the game frame and the screens reach by name. */
 // biome-ignore lint/suspicious/noExplicitAny: a shared notice board whose entries come from many hands
-export interface MobileApp extends Record<string, any> {
+interface MobileApp extends Record<string, any> {
   mobileConfig: typeof MobileConfig;
 }
 

@@ -38,8 +38,8 @@ export const scratchTile = (picture: string, name: string, price: string) => `<a
 </a>`;
 
 export const board = `<ul class="list">
-  <li class="board__line"><span class="board__letter">A</span>${balls([5, 12, 23, 34, 45], 7)}${iconButton('trash', 'Remove play A')}</li>
-  <li class="board__line"><span class="board__letter">B</span>${balls([2, 19, 31, 47, 60], 21)}${iconButton('trash', 'Remove play B')}</li>
+  <li class="board__line">${balls([5, 12, 23, 34, 45], 7)}${iconButton('trash', 'Remove play A')}</li>
+  <li class="board__line">${balls([2, 19, 31, 47, 60], 21)}${iconButton('trash', 'Remove play B')}</li>
 </ul>`;
 
 export const drawings = `<fieldset>

@@ -131,7 +131,7 @@ export const pieces: Record<string, string> = {
   Empty: `<div class="card empty"><span class="picture picture--empty"></span><h3>No tickets yet</h3><p>Tickets that you buy or scan are kept here.</p><a class="button" href="#">Play Now</a></div>`,
 
   Marks: card(`<div class="stack is-keno">
-    <div class="pills"><b class="badge">3</b><b class="badge badge--win">Winner</b><b class="badge badge--alert">Expired</b><b class="badge badge--quiet">Pending</b><b class="badge badge--game">New</b></div>
+    <div class="pills"><b class="badge">3</b><b class="badge badge--win">Winner</b><b class="badge badge--quiet">Pending</b><b class="badge badge--game">New</b></div>
     <div class="steps" role="img" aria-label="Step 2 of 4"><i class="is-complete"></i><i class="is-active"></i><i></i><i></i></div>
   </div>`),
 

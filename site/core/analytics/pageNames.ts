@@ -16,7 +16,7 @@ export function pageNameOf(route: string): string {
   return parts[0] ? parts.map(labelOf).join(' > ') : 'Home';
 }
 
-export const capitalizeEachWord = (text: string) => text.replace(/\w\S*/g, asWord);
+const capitalizeEachWord = (text: string) => text.replace(/\w\S*/g, asWord);
 
 function labelOf(part: string) {
   const labels: Record<string, string> = texts.GAanalytics;

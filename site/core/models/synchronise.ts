@@ -3,7 +3,7 @@ import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { type Reply, type RequestSettings, requests } from 'site/core/utils/http/requests';
 import { type StoredCopy, storedCopies } from './storedCopies';
 
-export const OFFLINE_MESSAGE = 'Please make sure you are connected to internet';
+const OFFLINE_MESSAGE = 'Please make sure you are connected to internet';
 
 export interface SyncOptions extends Partial<RequestSettings> {
   /** Lets a read be answered from a copy of an earlier reply. */

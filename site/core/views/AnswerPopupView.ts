@@ -5,7 +5,7 @@ import type { Template } from './CommonBaseView';
 import { settle } from './settle';
 
 /** Shows a template whose buttons, marked `data-answer`, each close it with their word. */
-export class AnswerPopupView extends BasePopupView {
+class AnswerPopupView extends BasePopupView {
   declare private answer: string | undefined;
 
   override get popupType() {

@@ -1,14 +1,13 @@
 import { $, type Elements } from 'site/core/framework';
 import { BaseSubView } from './BaseSubView';
-import { bringBallsIn } from './bringBallsIn';
 
-export interface BallGroup {
+interface BallGroup {
   numBalls: number;
   /** The game's class, for its extra balls. */
   class?: string;
 }
 
-/** A row of places for drawn or chosen numbers. Options: `numbers`, the groups of balls, and `gameConfig`. */
+/** A row of places for drawn or chosen numbers. Its option `numbers` holds the groups of balls. */
 export class BallsSubView extends BaseSubView {
   override get className() {
     return 'balls';
@@ -61,12 +60,6 @@ export class BallsSubView extends BaseSubView {
       .toggleClass('ball--empty', isEmpty);
     if (!isEmpty) ball.removeClass('is-invalid');
     return this;
-  }
-
-  /** Puts the board into the list, and brings its balls in. */
-  animate(type: string | undefined, board: Elements, list: Elements) {
-    list.append(board);
-    bringBallsIn(this.$el, type, this.options.gameConfig);
   }
 
   /** Not the one that a reel holds inside a place. */

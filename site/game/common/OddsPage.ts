@@ -7,7 +7,7 @@ export interface OddsPage {
   notes?: string;
 }
 
-export interface OddsTable {
+interface OddsTable {
   name: string;
   content: string;
 }

@@ -6,6 +6,6 @@ export class GalleryHeader extends BasePanelView {
   override update({ title = 'Widgets' }) {
     const links = Object.entries(PAGES).map(([route, name]) => `<a class="pill" href="${route}">${name}</a>`);
     this.$el.html(`<div class="header-bar" id="defaultHeader"><b class="header-bar__title">${title}</b></div>
-      <div class="pills pills--row" style="margin: 0">${links.join('')}</div>`);
+      <div class="pills">${links.join('')}</div>`);
   }
 }

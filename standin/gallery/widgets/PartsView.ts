@@ -4,7 +4,6 @@ import BallsSubTmpl from 'site/core/templates/BallsSubTmpl.html';
 import { FormUtils } from 'site/core/utils/common/FormUtils';
 import { PhotoZoom } from 'site/core/utils/common/PhotoZoom';
 import { BaseView } from 'site/core/views/BaseView';
-import { BoardBallsSubView } from 'site/core/views/BoardBallsSubView';
 import { TableSubView } from 'site/core/views/TableSubView';
 import { NativeDatePickerWidget } from 'site/core/widgets/NativeDatePickerWidget';
 import ticket from 'site/skin/images/ticket-barcode.svg';
@@ -22,7 +21,6 @@ const wager = {
 
 export class PartsView extends BaseView {
   declare zoom: PhotoZoom;
-  declare board: BoardBallsSubView;
 
   override events() {
     return {
@@ -36,7 +34,7 @@ export class PartsView extends BaseView {
   override render() {
     this.renderPanels({ title: 'Boards, tables, forms' }).renderTemplate(
       () => `<h1 class="sr-only">Parts</h1><div class="stack">
-        <section class="board is-powerball">${this.compileTemplate(BallsSubTmpl, wager)}<ul data-boards></ul></section>
+        <section class="board is-powerball">${this.compileTemplate(BallsSubTmpl, wager)}</section>
         <div class="card" data-table></div>
         <div class="card card__body"><p data-reels>${[7, 3, 8].map((number) => `<span class="ball">${number}</span>`).join(' ')}</p>
           <button type="button" class="button button--small" data-spin>Spin</button></div>
@@ -50,8 +48,6 @@ export class PartsView extends BaseView {
         <button type="button" class="button" data-feature-name="barcodescanner">Only on phones with a camera</button>
       </div>`,
     );
-    this.board = this.addPart(new BoardBallsSubView({ numbers: wager.numbers, ticketNumber: 3 }));
-    this.$('[data-boards]').append(this.board.render([[1, 2, 3]]).el);
     const columns = ['Match', 'Winners', 'Prize'];
     const table = new TableSubView({ el: this.$('[data-table]')[0], columns, rows: [['5 of 5', '0', '$1,000,000']] });
     this.addPart(table).render();
@@ -69,7 +65,6 @@ export class PartsView extends BaseView {
 
   spin(event: DomEvent) {
     numberReel(this.$('[data-reels] .ball'));
-    this.board.render([[4, 8, 15, 16, 23, 42]]).animate('SPINNER', this.$('[data-boards]'));
     this.disableButton($(event.currentTarget));
   }
 

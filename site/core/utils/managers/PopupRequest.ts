@@ -4,7 +4,7 @@ import type { BasePopupView } from 'site/core/views/BasePopupView';
 export type PopupClass = new (request?: Fields) => BasePopupView;
 
 /** Popups that must open without network, and so are there from the start. */
-export type StandardPopup = 'AlertPopupView' | 'InfoPopupView' | 'ConfirmPopupView' | 'InfoTooltipPopupView';
+type StandardPopup = 'AlertPopupView' | 'InfoPopupView' | 'ConfirmPopupView' | 'InfoTooltipPopupView';
 
 /** What is published to open a popup; the popup has the whole record as its `options`. */
 export interface PopupRequest extends Fields {

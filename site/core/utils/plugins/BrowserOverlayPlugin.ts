@@ -4,7 +4,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from './phone';
 import type { BrowserPage } from './types/links';
 
-export type OverlayEvent = 'opened' | 'loaded' | 'closed' | 'error' | 'notavailable';
+type OverlayEvent = 'opened' | 'loaded' | 'closed' | 'error' | 'notavailable';
 type Listener = (event: OverlayEvent, error?: unknown) => void;
 
 const FIRST_IOS_WITH_BROWSER_VIEW = 11;

@@ -3,7 +3,7 @@ import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
 import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
 
-export const VOUCHER_TYPES = { FIXED_GAME: 'FIXED_GAME_VOUCHER', FREE_PLAY: 'FREE_PLAY_VOUCHER' } as const;
+const VOUCHER_TYPES = { FIXED_GAME: 'FIXED_GAME_VOUCHER', FREE_PLAY: 'FREE_PLAY_VOUCHER' } as const;
 
 /** A wager that was bought with loyalty points, to be played at a retailer. */
 export interface DrawGamesVoucher {

@@ -2,7 +2,6 @@ import { DAY } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
-import { inDollars } from 'site/core/utils/common/money';
 
 const YEAR = 365 * DAY;
 
@@ -39,12 +38,6 @@ export class InstantTicketRevealSummary extends BaseModel<ScratchGame> {
 
   override url() {
     return `${MobileConfig.serviceHostExact}/api/v1/instant-games/games/${encodeURIComponent(this.id ?? '')}`;
-  }
-
-  /** In whole dollars. */
-  getPriceFormatted(): string | undefined {
-    const price = this.get('ticketPrice');
-    return price ? inDollars(price, 0) : undefined;
   }
 }
 

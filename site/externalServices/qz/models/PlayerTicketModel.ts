@@ -73,11 +73,6 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
     return !!this.get('wager').boards?.[0]?.multiplier;
   }
 
-  hasDrawName(name = '') {
-    const shown = this.get('draw')?.name;
-    return !!shown && shown.toLowerCase() === name.toLowerCase();
-  }
-
   /** The group of the first board's bet type. */
   getBetType(draw = this.get('draw')): string | undefined {
     const betType = this.get('wager').boards?.[0]?.betType;

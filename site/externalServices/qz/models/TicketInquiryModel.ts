@@ -1,6 +1,6 @@
 import { BaseModel } from 'site/core/models/BaseModel';
 
-export interface TicketPrize {
+interface TicketPrize {
   type: string;
   description: string;
   gameName: string;

@@ -25,7 +25,7 @@ export const Cash5Utils = {
 };
 
 /** From the best match down; a draw with a Targelle has no XTRA prizes. */
-export function parsePrizeTiersData(tiers: PrizeTier[], hasTargelle = false): PrizeTier[] {
+function parsePrizeTiersData(tiers: PrizeTier[], hasTargelle = false): PrizeTier[] {
   return tiers
     .filter(({ name }) => !hasTargelle || !/xtra/i.test(name))
     .map((tier) => ({ tier, weight: weightOf(tier) }))

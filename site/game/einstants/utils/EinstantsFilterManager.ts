@@ -2,7 +2,7 @@ import type { Collection, Model } from 'site/core/framework';
 import { SortManager } from 'site/core/models/SortManager';
 
 /** Prices are cents, as texts. An empty list lets every game pass. */
-export interface GameFilters {
+interface GameFilters {
   price: string[];
   themes: string[];
 }

@@ -2,7 +2,7 @@ import { DAY, HOUR, MINUTE, SECOND } from 'site/config/durations';
 
 // Times of day on the lottery's clock: texts as "3:05:00" in the configuration, else milliseconds since midnight.
 
-export function timeToNumber(time = ''): number {
+function timeToNumber(time = ''): number {
   const [hours = 0, minutes = 0, seconds = 0] = time.split(':').map(Number);
   return hours * HOUR + minutes * MINUTE + seconds * SECOND;
 }

@@ -41,7 +41,7 @@ describe('a document', () => {
     await content.getContent(address, true);
     expect(site.sent).toHaveLength(1);
     vi.setSystemTime(Date.now() + 1);
-    expect(content.getStoredContent(address, true)?.pluck('title')).toContain('on');
+    expect((await content.getContent(address, true)).pluck('title')).toContain('on');
     await vi.waitFor(async () => expect(await titles(address)).toEqual(['new']));
   });
 
@@ -80,7 +80,9 @@ describe('at the start', () => {
     site.answer('mock/en/1.0.0/deviceBlackList.json', [{ active: true, rules: [] }]);
     site.answer('appLaunchData.json', [{ currentDate: '2026-12-26' }]);
     content.preload();
-    await vi.waitFor(() => expect(content.getStoredContent(endPoints.deviceBlackList)?.length).toBe(1));
+    await vi.waitFor(() =>
+      expect(persistent.get(endPoints.deviceBlackList.url)).toMatchObject({ data: [{ rules: [] }] }),
+    );
     await vi.waitFor(() => expect(mobileapp.configModel?.get('currentDate')).toBe('2026-12-26'));
   });
 

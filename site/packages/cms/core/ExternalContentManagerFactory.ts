@@ -40,12 +40,6 @@ export const ExternalContentManagerFactory = {
     return inForce(content, keepInactive) ?? Promise.reject(failure(content));
   },
 
-  /** The same from the copy alone, for what is drawn at once or not at all. */
-  getStoredContent(document: ContentDocument | string, keepInactive = false): DynamicContentCollection | undefined {
-    const content = readCopy(addressOf(document));
-    return content && inForce(content, keepInactive);
-  },
-
   /** Loads the documents that every run needs, unless a copy is fresh. */
   preload() {
     for (const document of Object.values(MobileConfig.cms.endPoints).filter(({ preload }) => preload)) {

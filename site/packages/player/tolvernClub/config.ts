@@ -10,7 +10,7 @@ import type { BannerFields } from './utils/banners';
 import { clubRoute, specialHome } from './utils/routes';
 
 /** A page of a promotion that the content site writes: a field of a document, the promotion's own unless named. */
-export interface Article {
+interface Article {
   field: string;
   document?: ContentDocument;
   heading?: string;

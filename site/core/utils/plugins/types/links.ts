@@ -39,7 +39,7 @@ export interface BrowserPage {
   close(): void;
 }
 
-export interface SiriShortcut {
+interface SiriShortcut {
   persistentIdentifier: string;
   title: string;
   suggestedInvocationPhrase: string;

@@ -31,7 +31,7 @@ export interface PushPlugin extends PushEmitter {
 }
 
 /** Our own; its web half stands in the folder `plugins`. */
-export interface KorvelPushPlugin extends PushPlugin {
+interface KorvelPushPlugin extends PushPlugin {
   _name: string;
   off(name: string, listener: Answer<PushEvent>): void;
   initialize(answer: Answer<null>, failure?: Failure): void;

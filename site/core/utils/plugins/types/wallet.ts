@@ -11,7 +11,7 @@ export interface WalletPlugins {
   };
 }
 
-export interface WalletRequest {
+interface WalletRequest {
   /** Amounts are in whole units of the currency, as dollars. */
   items: { label: string; amount: number }[];
   merchant: string;

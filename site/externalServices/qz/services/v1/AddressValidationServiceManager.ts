@@ -31,7 +31,7 @@ export class AddressValidationModel extends BaseModel<RegisteredAddress> {
 }
 
 /** Empty when the register knows no such address. */
-export class AddressValidationCollection extends BaseCollection<AddressValidationModel> {
+class AddressValidationCollection extends BaseCollection<AddressValidationModel> {
   override get model() {
     return AddressValidationModel;
   }

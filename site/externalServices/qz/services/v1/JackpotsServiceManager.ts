@@ -13,7 +13,7 @@ class InfoModel<Info extends object> extends BaseModel<Info> {
 }
 
 /** Amounts are in cents. */
-export class JackpotInfoModel extends InfoModel<{
+class JackpotInfoModel extends InfoModel<{
   jackpotAmount: number;
   estimatedJackpotAmount: number;
   initialAmount: number;
@@ -21,7 +21,7 @@ export class JackpotInfoModel extends InfoModel<{
   time: number;
 }> {}
 
-export class KenoJackpotInfoModel extends InfoModel<{
+class KenoJackpotInfoModel extends InfoModel<{
   IdleDeadline: number;
   amount: number;
   cashAmount: number;
@@ -29,7 +29,7 @@ export class KenoJackpotInfoModel extends InfoModel<{
   description: string;
 }> {}
 
-export class BrisktabWinnerStatModel extends InfoModel<{ totalPrizeAmount: number; date: number }> {}
+class BrisktabWinnerStatModel extends InfoModel<{ totalPrizeAmount: number; date: number }> {}
 
 const read = <M extends InfoModel<any>>(model: M, path: string, errorKey: string) => {
   const url = `${MobileConfig.serviceHostExact}/api/v1/${path}`;

@@ -19,7 +19,7 @@ interface SubscriptionParameters {
   defaultDuration: number;
 }
 
-export class SubscriptionParametersModel extends BaseModel<SubscriptionParameters> {}
+class SubscriptionParametersModel extends BaseModel<SubscriptionParameters> {}
 
 export const SubscriptionsServiceManager = {
   getSubscriptions: (

@@ -30,7 +30,7 @@ export interface AccountTransaction {
 }
 
 /** Newest first. */
-export class PlayerTransactionsCollection extends BaseCollection<BaseModel<AccountTransaction>> {
+class PlayerTransactionsCollection extends BaseCollection<BaseModel<AccountTransaction>> {
   override get model() {
     return BaseModel<AccountTransaction>;
   }

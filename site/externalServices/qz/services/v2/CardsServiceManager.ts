@@ -24,7 +24,7 @@ export class CardModel extends BaseModel<Card> {
   }
 }
 
-export class CardsCollection extends BaseCollection<CardModel> {
+class CardsCollection extends BaseCollection<CardModel> {
   override get model() {
     return CardModel;
   }

@@ -16,7 +16,7 @@ export interface Loyalty {
   nextLevel: string | null;
 }
 
-export class LoyaltyModel extends BaseModel<Loyalty> {
+class LoyaltyModel extends BaseModel<Loyalty> {
   override url() {
     return `${MobileConfig.playersServiceHost}/players/self/loyalty`;
   }
@@ -49,7 +49,7 @@ export interface LoyaltyTransaction {
   externalId?: string;
 }
 
-export class LoyaltyTransactionsCollection extends BaseCollection<BaseModel<LoyaltyTransaction>> {
+class LoyaltyTransactionsCollection extends BaseCollection<BaseModel<LoyaltyTransaction>> {
   override url() {
     return `${MobileConfig.drawGamesServiceHost}/players/self/account/transactions`;
   }

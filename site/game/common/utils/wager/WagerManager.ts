@@ -5,7 +5,6 @@ import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 let wager: WagerModel | undefined;
 let quantity = 1;
 let subscription: SubscriptionModel | undefined;
-let freeWager: WagerModel | undefined;
 let playslipWagers: WagerModel[] | undefined;
 let currentPlayslipWager: WagerModel | undefined;
 
@@ -18,7 +17,6 @@ export const WagerManager = {
   clear() {
     WagerManager.deleteWagerModel();
     WagerManager.deleteSubscriptionModel();
-    WagerManager.deleteFreeWagerModel();
   },
 
   getWagerModel(): WagerModel {
@@ -54,15 +52,6 @@ export const WagerManager = {
   },
   /** The player subscribes instead of playing once. */
   isSubscription: () => !!subscription?.get('wager'),
-
-  /** The wager that a free ticket is played with. */
-  getFreeWagerModel: () => freeWager,
-  putFreeWagerModel(model: WagerModel) {
-    freeWager = model;
-  },
-  deleteFreeWagerModel() {
-    freeWager = undefined;
-  },
 
   getPlayslipWagers: () => playslipWagers,
   putPlayslipWagers(wagers: WagerModel | WagerModel[]) {

@@ -1,6 +1,6 @@
 // What the games' servers, the controllers and the games hand each other. Amounts are in cents.
 
-export interface Prize {
+interface Prize {
   division: number;
   prize: number;
 }

@@ -16,7 +16,7 @@ export type Picture = (pen: Pen, pose?: Pose) => void;
 
 export const CENTER = { x: WIDTH / 2, y: HEIGHT / 2 };
 
-export const radians = (degrees: number) => (degrees * Math.PI) / 180;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** Pictures are kept, so the font has to be there before the first. Without it the system's serves. */
 export const fontLoaded = () => document.fonts.load(`900 30px ${FAMILY}`).catch(() => {});

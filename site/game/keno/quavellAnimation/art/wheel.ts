@@ -20,7 +20,7 @@ import {
 import { palette } from './palette';
 
 export const HUB = { x: 424, y: 6 };
-export const RIM = 424;
+const RIM = 424;
 const FACE = 404;
 /** From the hub to the middle of a ball. */
 const RING = 346;

@@ -4,7 +4,7 @@ import type { WagerLimit, WagerLimitsCollection } from 'site/externalServices/qz
 import { texts } from 'site/nls/i18n';
 
 export type LimitKind = keyof typeof MobileConfig.wagerLimitsType;
-export const PERIODS = ['daily', 'weekly', 'monthly'] as const;
+const PERIODS = ['daily', 'weekly', 'monthly'] as const;
 export type Period = (typeof PERIODS)[number];
 
 /** How one period's limit stands; amounts are in cents, here as everywhere in this module. */

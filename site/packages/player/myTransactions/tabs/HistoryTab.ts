@@ -7,7 +7,7 @@ import HistoryRowTmpl from '../templates/HistoryRowTmpl.html';
 
 const PER_PAGE = 20;
 
-export interface HistoryQuery {
+interface HistoryQuery {
   from: Date;
   to: Date;
   searchItems: HistoryFilters;

@@ -24,7 +24,7 @@ const STEPS: Record<WizardType, { once: string; subscription: string }> = {
 };
 
 /** The ticket's boards, stake, draws and options, as an ordinary wager at today's price. */
-export async function createWagerModel({ ticket, game }: TicketInDraw): Promise<WagerModel> {
+async function createWagerModel({ ticket, game }: TicketInDraw): Promise<WagerModel> {
   if (!game.wizardType) throw new ErrorForPlayer(texts.failureCallbackGenericMessage);
   await GameConfigurationLoader.requireRules([game]);
   const { wager: stored, draws = [] } = ticket.attributes;

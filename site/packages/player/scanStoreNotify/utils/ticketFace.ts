@@ -35,7 +35,7 @@ export const amountOf = (cents: number | null | undefined) =>
   `${texts.currencySymbol} ${currencyCentsToDollarsFormatted(cents)}`;
 
 /** Of the draw's regular run. */
-export function getWinningNumbers(draw: DrawInfoModel) {
+function getWinningNumbers(draw: DrawInfoModel) {
   const numbers = getDrawnRuns(draw).find(({ kind }) => kind === 'regular')?.numbers ?? [];
   const those = (areExtra: boolean) =>
     numbers.filter(({ kind }) => (kind === 'extra') === areExtra).map(({ text }) => Number(text));
@@ -56,7 +56,7 @@ export function optionsOf({ ticket, draw }: TicketInDraw): string[] {
   return options.filter((option): option is string => Boolean(option));
 }
 
-export const allDrawsOf = (ticket: PlayerTicketModel): WagerDetail => ({
+const allDrawsOf = (ticket: PlayerTicketModel): WagerDetail => ({
   label: texts.numberOfDraws,
   value: ticket.get('wager').duration ?? 1,
 });

@@ -17,7 +17,7 @@ export function openScanPopup(addMoreTickets = false) {
 }
 
 /** Scans a ticket that the player wants to keep, and hands over to the review. */
-export class ScanTicketPopupView extends BasePopupView {
+class ScanTicketPopupView extends BasePopupView {
   override get popupType() {
     return 'ticket-scanner';
   }
