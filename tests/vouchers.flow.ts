@@ -27,7 +27,7 @@ async function asGuest(code: string, balance: string, visit: Visit = {}) {
 
 async function playJadevault(page: Page) {
   await goTo(page, JADEVAULT);
-  await page.locator('#pageContent [data-qz-selector=play]').click();
+  await press(page, 'Buy & Play');
 }
 
 test.each<[string, Visit]>([
