@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork, whenReadyForOffline } from './support/network';
 import { refuse, usePlayer } from './support/player';
 
@@ -53,4 +54,26 @@ test('the way back from the last step leads to the plays, also for a player who 
   await page.locator('#headerBackButton').click();
   await plays.waitFor();
   expect(await plays.count()).toBe(1);
+});
+
+test("the phone's back button leads from a page of an inner menu out through the menus, not to and fro", async () => {
+  const page = await player.open({ route: 'menu', platform: 'Android', prepare: keptPlayer() });
+  const tap = (name: string) => page.locator('.menu').getByRole('link', { name }).click();
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true });
+  const pressBack = async (next: string) => {
+    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await heading(next).waitFor();
+  };
+
+  await tap('Second Chance');
+  await tap('faqs');
+  await page.locator('.menu').waitFor({ state: 'detached' });
+  await pressBack('Tolvern Club');
+  await pressBack('Menu');
+
+  await tap('My Account');
+  await tap('Manage My Limits');
+  await heading('Manage My Limits').waitFor();
+  await pressBack('My Account');
+  await pressBack('Draw Games');
 });

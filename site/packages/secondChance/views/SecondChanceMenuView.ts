@@ -1,4 +1,5 @@
 import type { EventCallback } from 'site/core/framework';
+import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { texts } from 'site/nls/i18n';
@@ -16,6 +17,7 @@ export class SecondChanceMenuView extends MenuView {
   }
 
   override render() {
+    NavigationManager.setBackButtonUrl('#menu');
     const rows = MenuRowsTmpl({ entries: entries() });
     const title = texts.secondChanceSection.menuTitle;
     return this.renderMenuHeader().renderTemplate(SubMenuTmpl, { entrance: this.entrance, title, rows });

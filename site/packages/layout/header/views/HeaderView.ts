@@ -197,6 +197,8 @@ export class HeaderView extends BasePanelView {
     if (!target && this.config.backFunction) return this.config.backFunction();
     const address = target || NavigationManager.backButtonUrl || this.config.backUrl || '#';
     NavigationManager.reset();
+    // A menu that closed to this page again would send the player to and fro between the two.
+    if (mobileapp.menuCloseURL === NavigationUtils.getCurrentRoute()) delete mobileapp.menuCloseURL;
     mobileapp.direction = 'right';
     mobileapp.backbutton = true;
     NavigationUtils.redirect(address);
