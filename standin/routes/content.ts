@@ -47,6 +47,10 @@ export const content: AddRoutes = (app, world) => {
     context.html('<title>Official rules</title><h1>Official rules</h1>'),
   );
 
+  app.get('/content/mobile/lottery/:page{gambling-[a-z]+\\.html}', (context) =>
+    context.html('<title>Responsible play</title><h1>Responsible play</h1>'),
+  );
+
   app.get('/content/second-chance', (context) => context.html('<title>Second Chance</title><h1>Second Chance</h1>'));
 
   for (const folder of ['pictures', 'portal/images/teglund-club/glf', 'portal/images/brmpromo']) {
