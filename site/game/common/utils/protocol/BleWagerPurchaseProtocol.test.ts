@@ -1,5 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { isLoading } from 'site/core/utils/loader/Loader';
 import type { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -71,6 +73,7 @@ async function buy({ on = 'Android', role = 'central', terminal = 'usual', radio
   expect(count(/scan has stopped/)).toBe(count(/scans/));
   expect(count(/advertising has stopped/)).toBe(count(/advertises/));
   expect(count(/^Disconnected/)).toBe(count(/^Connected/));
+  expect(isLoading()).toBe(false);
   return end;
 }
 
@@ -141,6 +144,27 @@ describe.each(ways)('as $on in the $role role', (way) => {
 const refuseLock = (code: string, times?: number) => () =>
   standIn.refuse({ kind: 'error', path: '/dongle-lock', status: 409, code, times });
 
+const placeCart = () => fetch(`/stand-in/terminal/carts/${cartId}`, { method: 'POST' });
+
+function placeBeforeAnswering() {
+  const radio = window.plugins!.bleCentral!;
+  const { startNotification } = radio;
+  radio.startNotification = (channel, notified, failure) =>
+    startNotification(channel, (bytes) => placeCart().then(() => notified(bytes)), failure);
+}
+
+function loseConfirmations() {
+  const radio = window.plugins!.bleCentral!;
+  const { write } = radio;
+  radio.write = (channel, bytes, _written, failure) => write(channel, bytes, () => failure('lost'), failure);
+}
+
+function leaveWhileScanning() {
+  vi.spyOn(window.plugins!.bleCentral!, 'startScan').mockImplementationOnce(() =>
+    setTimeout(() => MessageBus.publish(MessageBus.EVENTS.CONTENT_SHOWN)),
+  );
+}
+
 test.each<Setting & { name: string; gives: RegExp; tries?: [RegExp, number]; seconds?: number }>([
   { name: 'no reader', terminal: 'absent', gives: NO_TERMINAL, tries: [/scans/, 5], seconds: 10 },
   { name: 'no scan', radio: 'scan', gives: NO_TERMINAL, seconds: 0 },
@@ -148,6 +172,9 @@ test.each<Setting & { name: string; gives: RegExp; tries?: [RegExp, number]; sec
   { name: 'a connection that hangs', radio: 'hangs', gives: /^ERROR: CONNECT/, seconds: 50 },
   { name: 'no service', radio: 'service', gives: /^Error: Bluetooth found, service is not/, tries: [/^Connected/, 1] },
   { name: 'no write', radio: 'write', gives: /^ERROR: WRITE: Unable to place wager/ },
+  { name: 'writes that arrive, but are told as failed', terminal: 'late', before: loseConfirmations, gives: BOUGHT },
+  { name: 'a limit that the cart itself has used up', terminal: 83, before: placeBeforeAnswering, gives: BOUGHT },
+  { name: 'another screen meanwhile', terminal: 'absent', before: leaveWhileScanning, gives: NO_TERMINAL },
   { name: 'no notice', on: 'iOS', radio: 'notice', gives: BOUGHT },
   { name: 'a reservation that fails', before: refuseLock('SYSTEM_ERROR'), gives: /^Error: .* reserve a dongle/ },
   { name: 'readers busy 7 times', before: refuseLock('DONGLE_NOT_AVAILABLE', 7), gives: BOUGHT },
@@ -163,7 +190,8 @@ test.each<Setting & { name: string; gives: RegExp; tries?: [RegExp, number]; sec
 
   { name: 'no terminal', role: 'peripheral', terminal: 'absent', gives: NO_TERMINAL, seconds: 50 },
   { name: 'no terminal on iOS', on: 'iOS', role: 'peripheral', terminal: 'absent', gives: NO_TERMINAL, seconds: 150 },
-  { name: 'a failed validation', role: 'peripheral', terminal: 'wrong', gives: NO_TERMINAL, seconds: 0 },
+  { name: 'a failed validation', role: 'peripheral', terminal: 'wrong', gives: NO_TERMINAL, seconds: 5 },
+  { name: 'a lost answer', role: 'peripheral', terminal: 'mute', gives: BOUGHT, tries: [/advertises/, 1], seconds: 10 },
   { name: 'no such role', role: 'peripheral', radio: 'centralOnly', gives: BOUGHT, seconds: 0 },
   { name: 'no advertising', role: 'peripheral', radio: 'advertise', gives: BOUGHT, tries: [/^Written/, 1] },
   { name: 'no service on iOS', on: 'iOS', role: 'peripheral', radio: 'advertise', gives: BOUGHT },
@@ -186,10 +214,16 @@ test.each<Setting & { name: string; gives: RegExp; tries?: [RegExp, number]; sec
   await expectReadersFree();
 });
 
-test("a cart that is tried again doesn't take its earlier failed order for the late terminal's", async () => {
-  expect((await buy({ before: nextOrder('failed') }))?.result).toMatch(REFUNDED);
-  expect((await buy({ terminal: 'late' }))?.result).toMatch(BOUGHT);
-});
+test.each<Setting & { gives: RegExp }>([
+  { terminal: 'usual', before: nextOrder('failed'), gives: REFUNDED },
+  { terminal: 99, before: () => nextOrder('failed')().then(placeCart), gives: UNCONFIRMED },
+])(
+  "a cart tried again after $gives doesn't take its failed order for the late terminal's",
+  async ({ gives, ...first }) => {
+    expect((await buy(first))?.result).toMatch(gives);
+    expect((await buy({ terminal: 'late' }))?.result).toMatch(BOUGHT);
+  },
+);
 
 test('the phone connects to the reader that the platform gives it', async () => {
   await buy({ before: () => reserveDongle('another cart', READERS, 'NOWAIT') });

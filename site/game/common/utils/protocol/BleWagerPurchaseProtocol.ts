@@ -2,7 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { requestBluetoothPermissions, requireBluetooth } from 'site/core/utils/bluetooth/central';
 import { canAdvertise, startServer } from 'site/core/utils/bluetooth/peripheral';
 import { TestStatus } from 'site/core/utils/bluetooth/TestRecord';
-import { whileWaiting } from 'site/core/utils/loader/Loader';
+import { pause } from 'site/core/utils/bluetooth/waiting';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { playerStore } from 'site/core/utils/session/ofPlayer';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
@@ -14,6 +14,9 @@ import { processResultCode } from './processResultCode';
 import { GivenUp, Transfer } from './Transfer';
 import type { WagerPurchaseProtocol } from './WagerPurchaseProtocol';
 
+/** What a terminal gets to place a cart, before the player hears that it hasn't. */
+const PLACING_TIME = 5000;
+
 /** The app names its cart to a shop's terminal by Bluetooth, and the terminal places it. */
 export const BleWagerPurchaseProtocol: WagerPurchaseProtocol = {
   async initialize() {
@@ -21,7 +24,7 @@ export const BleWagerPurchaseProtocol: WagerPurchaseProtocol = {
     if (MobileConfig.blePeripheralMode) startServer();
   },
   hasPermission: requestBluetoothPermissions,
-  doWagerPurchase: (cartId) => whileWaiting(purchase(new Transfer(cartId))),
+  doWagerPurchase: (cartId) => Transfer.run(cartId, purchase),
 };
 
 async function purchase(transfer: Transfer): Promise<Order> {
@@ -58,9 +61,12 @@ async function handOver(transfer: Transfer) {
 }
 
 /** "Please try again" is no answer for a cart that the terminal has taken without a word. */
-async function placedAllTheSame({ cartId, mayHaveArrived }: Transfer, error: unknown) {
-  const order = mayHaveArrived && (await findOrder(cartId));
-  if (order) return order;
+async function placedAllTheSame({ cartId, lastContact }: Transfer, error: unknown) {
+  if (lastContact) {
+    await pause(lastContact + PLACING_TIME - Date.now());
+    const order = await findOrder(cartId);
+    if (order) return order;
+  }
   if (foundNoTerminal(error)) forgetCart(cartId);
   throw error;
 }

@@ -1,5 +1,4 @@
 import { requestBluetoothPermissions } from 'site/core/utils/bluetooth/central';
-import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { texts } from 'site/nls/i18n';
 import { HttpWagerPurchaseProtocol } from './HttpWagerPurchaseProtocol';
@@ -12,7 +11,7 @@ import type { WagerPurchaseProtocol } from './WagerPurchaseProtocol';
 export const MockBleWagerPurchaseProtocol: WagerPurchaseProtocol = {
   initialize: async () => undefined,
   hasPermission: requestBluetoothPermissions,
-  doWagerPurchase: (cartId) => whileWaiting(purchase(new Transfer(cartId))),
+  doWagerPurchase: (cartId) => Transfer.run(cartId, purchase),
 };
 
 async function purchase(transfer: Transfer) {

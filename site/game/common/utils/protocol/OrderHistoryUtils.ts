@@ -35,6 +35,14 @@ export async function pollForOrderHistoryEntry(cartId: string): Promise<Order> {
 
 /** For a cart that may not have been paid at all: nothing, if it has no order or a failed one. */
 export async function findOrder(cartId: string): Promise<Order | undefined> {
+  const order = await readOrder(cartId);
+  return order && settle(cartId, order);
+}
+
+/** Whether the platform says that the cart is paid, or being paid. */
+export const hasOrder = (cartId: string) => readOrder(cartId).then(Boolean, () => false);
+
+async function readOrder(cartId: string) {
   const order = await services.getOrderByCartId(cartId).then(
     ({ body }) => body,
     (error) => {
@@ -42,7 +50,7 @@ export async function findOrder(cartId: string): Promise<Order | undefined> {
       throw unconfirmed();
     },
   );
-  if (order?.status !== 'FAILED') return order && settle(cartId, order);
+  if (order?.status !== 'FAILED') return order;
   playerStore.set(KNOWN_FAILURE, order.id);
   return undefined;
 }

@@ -1,7 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { openRecord, type TestRecord } from 'site/core/utils/bluetooth/TestRecord';
 import { logFailure, RadioFailure } from 'site/core/utils/bluetooth/waiting';
-import { loader } from 'site/core/utils/loader/Loader';
+import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import { texts } from 'site/nls/i18n';
@@ -23,14 +23,19 @@ export class GivenUp extends ErrorForPlayer {
 
 /** One cart on its way to a terminal. */
 export class Transfer {
-  /** Once the terminal may know the cart, it may place it, whatever the phone hears of that. */
-  mayHaveArrived = false;
+  /** When a terminal may last have got the cart. From then on it may place it, whatever the phone hears of that. */
+  lastContact?: number;
   /** The radio is put to rest while the order is looked for. */
   windingUp: Promise<unknown> = Promise.resolve();
   private readonly retryCounter = { SCAN: 0, RESERVE_DONGLE: 0, CONNECT: 0, WRITE: 0 };
   private record?: TestRecord;
 
   constructor(readonly cartId: string) {}
+
+  /** Covers the page for a purchase. Each caption covers it anew, also when the player has gone to another screen. */
+  static run<Result>(cartId: string, purchase: (transfer: Transfer) => Promise<Result>) {
+    return whileWaiting(purchase(new Transfer(cartId))).finally(() => loader('hide'));
+  }
 
   /** Runs the step again at once for as long as the radio fails and the action's limit allows. */
   async actionHandler<Result>(action: Action, step: () => Promise<Result>): Promise<Result> {

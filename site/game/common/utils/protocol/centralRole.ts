@@ -65,7 +65,7 @@ async function doWrite(transfer: Transfer, link: Link, checksum: string): Promis
   };
   await transfer.actionHandler('WRITE', () => {
     transfer.say(texts.bleMessages.writing);
-    transfer.mayHaveArrived = true;
+    transfer.lastContact = Date.now();
     link.listen(notified);
     // The terminal's answer proves the write, whatever the radio says of it.
     return Promise.race([arrival, link.write(getCartIdWithChecksumToWrite(transfer.cartId, checksum))]);

@@ -10,6 +10,8 @@ import { successIn, TestStatus, TIME_OF_EVENT } from 'site/core/utils/bluetooth/
 import { expected, pause, RadioFailure, within } from 'site/core/utils/bluetooth/waiting';
 import { isIOSPlatform } from 'site/core/utils/common/platform';
 import { texts } from 'site/nls/i18n';
+import { hasOrder } from './OrderHistoryUtils';
+import { UNCONFIRMED } from './processResultCode';
 import type { Transfer } from './Transfer';
 
 const bleTimeoutInterval = () => (isIOSPlatform() ? 30_000 : 10_000);
@@ -33,7 +35,6 @@ async function runCycle(transfer: Transfer, checksum: string): Promise<Acknowled
     TERMINAL_CONNECTED: () => transfer.say(captions.connected),
     TERMINAL_READ() {
       isAnswerDue = true;
-      transfer.mayHaveArrived = true;
       transfer.say(captions.terminalread);
     },
     TERMINAL_VALIDATION: (bytes) => validateSecurityCheckSum(bytes, checksum) || end('invalid'),
@@ -63,6 +64,7 @@ async function runCycle(transfer: Transfer, checksum: string): Promise<Acknowled
     const time = TIME_OF_EVENT[type];
     // On iOS the start is our own word, not the radio's.
     if (time && !(isIOSPlatform() && type === 'START_ADVERTISING')) transfer.note({ [time]: Date.now() });
+    if (type.startsWith('TERMINAL_') || type === 'UNREADABLE') transfer.lastContact = Date.now();
     reactions[type]?.(bytes);
   });
   const ending = await within(bleTimeoutInterval(), ended);
@@ -70,6 +72,8 @@ async function runCycle(transfer: Transfer, checksum: string): Promise<Acknowled
 
   // It counts also when it came while the advertising was being stopped.
   if (acknowledgement) return acknowledgement;
+  // A cart that is paid isn't offered again because the answer got lost.
+  if (transfer.lastContact && (await hasOrder(cartId))) return { code: UNCONFIRMED };
   if (ending === 'failed') return undefined;
   if (ending !== 'unsupported') throw new RadioFailure('Advertising', ending ?? 'no acknowledgement');
   const wagerMessage = 'Unable to start Advertising.Stopping tests.';

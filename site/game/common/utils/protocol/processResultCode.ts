@@ -1,7 +1,7 @@
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { texts } from 'site/nls/i18n';
-import { forgetCart, OrderFailed, pollForOrderHistoryEntry } from './OrderHistoryUtils';
+import { forgetCart, hasOrder, OrderFailed, pollForOrderHistoryEntry } from './OrderHistoryUtils';
 
 const PLACED = 0;
 /** The terminal has sent the cart and heard nothing; so says the phone, too, when it hears nothing of the terminal. */
@@ -16,10 +16,12 @@ const LIMITS_REACHED = new Map<number | undefined, () => string>([
 /** The order that the terminal's answer leads to. Only a cart that a limit has stopped is kept for another try. */
 export async function processResultCode(cartId: string, code: number | undefined): Promise<Order> {
   console.log(`[ble] Result code ${code}`);
-  const limitReached = LIMITS_REACHED.get(code);
+  // A terminal that gets a cart twice, after a write or an answer was lost, places the first and refuses the second.
+  const isPlaced = code === PLACED || code === UNCONFIRMED || (await hasOrder(cartId));
+  const limitReached = !isPlaced && LIMITS_REACHED.get(code);
   if (limitReached) throw new ErrorForPlayer(limitReached(), { title: texts.SHOW_ERROR });
   try {
-    if (code === PLACED || code === UNCONFIRMED) return await pollForOrderHistoryEntry(cartId).catch(tellRefund);
+    if (isPlaced) return await pollForOrderHistoryEntry(cartId).catch(tellRefund);
     throw new ErrorForPlayer(texts.orderSentButConfirmationNotReceived, { title: texts.SHOW_ERROR });
   } finally {
     forgetCart(cartId);
