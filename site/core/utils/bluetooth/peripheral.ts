@@ -2,7 +2,7 @@
 import { isAndroidPlatform, isIOSPlatform } from 'site/core/utils/common/platform';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { ab2str, base64ToBuffer, charUUID, serviceId, str2ab } from './frames';
-import { ask, endOnce, logFailure, RadioFailure, succeeds } from './waiting';
+import { ask, describe, endOnce, RadioFailure, succeeds } from './waiting';
 
 /** In the words of Android's plug-in. iOS tells only of the start, a read, an acknowledgement and the state. */
 export interface PeripheralEvent {
@@ -57,10 +57,7 @@ export function advertise(offer: Offer, hear: (event: PeripheralEvent) => void, 
   const role = isIOSPlatform() ? onIOS : onAndroid;
   const started = Promise.resolve()
     .then(() => role.start(offer, report))
-    .catch((error) => {
-      logFailure(error);
-      report('START_FAILED');
-    });
+    .catch((error) => report('START_FAILED', describe(error)));
   const stop = endOnce(signal, async () => {
     // A start that is under way would switch it on again.
     await started;
@@ -115,5 +112,8 @@ const onIOS = {
     plugin.onStateChange((state) => report('STATE_CHANGED', state));
     report('START_ADVERTISING', 'Started');
   },
-  stop: () => awaited('Stopping to advertise', () => ios().stopAdvertising(serviceId)),
+  stop() {
+    console.log('[ble] Stopping advertising now');
+    return awaited('Stopping to advertise', () => ios().stopAdvertising(serviceId));
+  },
 };

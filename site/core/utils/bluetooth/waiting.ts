@@ -72,8 +72,13 @@ export const succeeds = (step: Promise<unknown>) =>
     },
   );
 
-export const logFailure = (error: unknown) =>
-  console.log(`[ble] ${error instanceof RadioFailure ? `${error.message}: ${JSON.stringify(error.cause)}` : error}`);
+/** A plug-in fails with a text, a record or an error, of which JSON would show nothing. */
+export function describe(error: unknown) {
+  if (!(error instanceof RadioFailure)) return String(error);
+  return `${error.message}: ${error.cause instanceof Error ? error.cause.message : JSON.stringify(error.cause)}`;
+}
+
+export const logFailure = (error: unknown) => console.log(`[ble] ${describe(error)}`);
 
 /** An ending that runs once, when it is called or when the signal is given; all who call it wait for that one run. */
 export function endOnce<Result>(signal: AbortSignal | undefined, end: () => Promise<Result>) {

@@ -22,6 +22,7 @@ export async function peripheralAttempt(iteration: Iteration, record: TestRecord
     record.testStatus === TestStatus.SUCCESS || note({ testStatus: TestStatus.ABORTED, wagerMessage });
   signal.addEventListener('abort', () => signal.reason === TIMED_OUT && fail('Timeout before connect'));
 
+  let notice: Promise<void> | undefined;
   const offer = { cart: getRandomCartId(deviceId) };
   await offerCart(offer, {
     record,
@@ -36,7 +37,13 @@ export async function peripheralAttempt(iteration: Iteration, record: TestRecord
           wagerMessage: isIOSPlatform() ? 'Write Successful, Acknowledgement Received' : String(response),
         }),
       TERMINAL_DISCONNECTED: () => fail('Advertisement Timeout'),
-      UNABLE_TO_START: ({ response }) => showBriefly(escapeHtml(String(response))),
+      UNABLE_TO_START({ response }) {
+        notice = showBriefly(escapeHtml(String(response)));
+      },
+      START_FAILED({ response }) {
+        if (isIOSPlatform()) console.log('[ble]Unable to start ble Perpheral mode');
+        console.log(`[ble]BLE Error is ${response}`);
+      },
       UNSUPPORTED_DEVICE() {
         showBriefly('Unsupported device. Please changes the device for testing', 5000);
         iteration.makeLast();
@@ -46,4 +53,6 @@ export async function peripheralAttempt(iteration: Iteration, record: TestRecord
     console.log('[ble] Stop acknowledgement from Native API');
     note({ testEndTime: Date.now() });
   });
+  // One notice after another would keep Stop covered for good.
+  await notice;
 }

@@ -4,5 +4,5 @@ import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 /** Covers the page with a caption, which is markup. */
 export function showBriefly(caption: string, time = 2000) {
   loader('show', caption);
-  void whileWaiting(pause(time));
+  return whileWaiting(pause(time));
 }

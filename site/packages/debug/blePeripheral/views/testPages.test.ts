@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { DebugManager } from 'site/core/debugManager/DebugManager';
+import { isLoading } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import type { PhonePlugins } from 'site/core/utils/plugins/phone';
 import type { BaseView } from 'site/core/views/BaseView';
@@ -151,6 +152,14 @@ describe('the peripheral page', () => {
     expect(count(/has read the cart ab/)).toBe(2);
     view.onViewRemove();
     await comeToRest(2000);
+  });
+
+  test("a phone that can't start leaves Stop uncovered between its notices", async () => {
+    start(BlePeripheralTestView, { radio: 'off', fields: { retryCount: 0 } });
+    await pass(1500);
+    expect(isLoading()).toBe(true);
+    await pass(1000);
+    expect(isLoading()).toBe(false);
   });
 
   test('goes on after a terminal that never acknowledges', async () => {
