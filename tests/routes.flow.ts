@@ -64,7 +64,7 @@ async function takeEveryRoute(walk: Walk) {
 
     if (address === HOME) await shortenHomePage(page);
     // A route that sends a visitor home at once isn't for them, whatever its parameters.
-    if (who === 'visitor' && address !== HOME && !taken.has(route) && sight.address === HOME && !sight.popup)
+    if (who === 'visitor' && address !== HOME && !taken.has(route) && sight.address === HOME && !sight.hasPopup)
       closed.add(route);
     taken.add(route);
     // Real records come from the pages themselves: the first link to each route joins the walk.
@@ -136,7 +136,7 @@ async function open(page: Page, address: string) {
 async function inspect(page: Page) {
   const sight = await sightAtRest(page);
   const found = [...faultsIn(sight), ...(await newFindings(page, sight))];
-  if (sight.popup) {
+  if (sight.hasPopup) {
     await page.keyboard.press('Escape');
     const behind = await sightAtRest(page);
     found.push(...faultsIn(behind), ...(await newFindings(page, behind)));

@@ -1,3 +1,4 @@
+// biome-ignore-all lint/performance/useDomNodeTextContent: only what is drawn counts here
 import type { Page } from 'playwright-core';
 import { whenQuiet } from './network';
 
@@ -46,7 +47,7 @@ function look(marks: string) {
 
   return {
     address: location.hash.slice(1),
-    popup: popup?.innerText,
+    hasPopup: popup !== undefined,
     isForTesters: content.querySelector('.debug-page') !== null,
     isEmpty: !popup && !content.innerText.trim() && !content.querySelector('iframe[src]'),
     /** What slides in is too wide until it has arrived. */
