@@ -55,7 +55,9 @@ async function takeEveryRoute(walk: Walk) {
   const [taken, closed, linked] = [new Set<Route>(), new Set<Route>(), new Set<Route>()];
   for (const address of addresses) {
     const route = routeFor(address);
-    if (closed.has(route)) continue;
+    // Nonsense ends alike under all switches: as shipped it is tried only where a route has nothing better.
+    const isSpare = features === 'shipped' && taken.has(route) && address.includes(NONSENSE);
+    if (isSpare || closed.has(route)) continue;
     await open(page, address);
     const { sight, found } = await inspect(page);
     const isExpected = (error: string) => (address.includes(NONSENSE) ? REFUSAL : UNKNOWN_PHONE).test(error);
