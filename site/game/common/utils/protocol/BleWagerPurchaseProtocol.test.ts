@@ -225,6 +225,12 @@ test.each<Setting & { gives: RegExp }>([
   },
 );
 
+test("a failed order that came after the phone had given up isn't taken for the next try's", async () => {
+  expect((await buy({ terminal: 'deaf' }))?.result).toMatch(UNCONFIRMED);
+  await nextOrder('failed')().then(placeCart);
+  expect((await buy({ terminal: 'late' }))?.result).toMatch(BOUGHT);
+});
+
 test('the phone connects to the reader that the platform gives it', async () => {
   await buy({ before: () => reserveDongle('another cart', READERS, 'NOWAIT') });
   expect(told).toContain('Connected to the reader C4:7F:51:00:00:02.');

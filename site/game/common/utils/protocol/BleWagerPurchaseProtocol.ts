@@ -8,7 +8,7 @@ import { playerStore } from 'site/core/utils/session/ofPlayer';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { texts } from 'site/nls/i18n';
 import { handOverAsCentral } from './centralRole';
-import { findOrder, forgetCart } from './OrderHistoryUtils';
+import { findOrder, forgetCart, noteEarlierFailure } from './OrderHistoryUtils';
 import { handOverAsPeripheral } from './peripheralRole';
 import { processResultCode } from './processResultCode';
 import { GivenUp, Transfer } from './Transfer';
@@ -55,6 +55,7 @@ async function purchase(transfer: Transfer): Promise<Order> {
 async function handOver(transfer: Transfer) {
   const checksum = playerStore.get<string>(`cartid_${transfer.cartId}`);
   if (!checksum) throw new ErrorForPlayer(texts.problemPlacingWager, { cause: 'Checksum Not Found' });
+  await noteEarlierFailure(transfer.cartId);
   const asPeripheral = MobileConfig.blePeripheralMode && (await canAdvertise());
   const acknowledgement = asPeripheral && (await handOverAsPeripheral(transfer, checksum));
   return acknowledgement || handOverAsCentral(transfer, checksum);

@@ -15,6 +15,7 @@ import { texts } from 'site/nls/i18n';
 
 /** A cart outlives its failed order, which the platform goes on giving until the next try has made another. */
 const KNOWN_FAILURE = 'failed-order-id';
+const LAST_TRIED = 'tried-cart-id';
 
 export class OrderFailed extends ErrorForPlayer {}
 
@@ -41,6 +42,12 @@ export async function findOrder(cartId: string): Promise<Order | undefined> {
 
 /** Whether the platform says that the cart is paid, or being paid. */
 export const hasOrder = (cartId: string) => readOrder(cartId).then(Boolean, () => false);
+
+/** Before a cart is handed in. An earlier try may have failed after the phone had stopped asking. */
+export async function noteEarlierFailure(cartId: string) {
+  if (playerStore.get(LAST_TRIED) === cartId) await hasOrder(cartId);
+  playerStore.set(LAST_TRIED, cartId);
+}
 
 async function readOrder(cartId: string) {
   const order = await services.getOrderByCartId(cartId).then(
