@@ -1,9 +1,8 @@
 import type { DomEvent, EventCallback } from 'site/core/framework';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { FilterBar, type FilterBarOptions } from 'site/core/widgets/FilterBar';
 import { texts } from 'site/nls/i18n';
 import SecondChanceFilterTmpl from '../templates/filters/SecondChanceFilterTmpl.html';
-import GameLogoTmpl from '../templates/GameLogoTmpl.html';
+import { openGamePicker, showChosenGame } from '../utils/chooseGame';
 import { type Choice, SecondChanceGameManager } from '../utils/SecondChanceGameManager';
 
 export interface Filter {
@@ -37,7 +36,7 @@ export class SecondChanceFilterWidget extends FilterBar {
     return {
       ...super.events(),
       'change [type=radio]': this.onRadioChange,
-      'click [data-qz-selector=gameFilter]': this.openPicker,
+      'click [data-qz-selector=gameFilter]': () => openGamePicker(gameChoices()),
     };
   }
 
@@ -54,16 +53,8 @@ export class SecondChanceFilterWidget extends FilterBar {
     return this;
   }
 
-  private openPicker() {
-    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: () => import('../views/AllGamesPopupView'),
-      createElPopupSelector: '#allGamesPopup',
-      createElTemplateParams: { types: gameChoices() },
-    });
-  }
-
   private onGameSelected(game: Choice) {
-    this.$('[data-qz-selector=gameFilterLabel]').html(GameLogoTmpl({ game }));
+    showChosenGame(this.$el, game);
     this.change({ type: game.value });
   }
 

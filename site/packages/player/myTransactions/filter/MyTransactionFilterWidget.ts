@@ -5,8 +5,7 @@ import { FilterBar, type FilterBarOptions } from 'site/core/widgets/FilterBar';
 import type { HistoryFilters } from 'site/externalServices/qz/services/v1/TransactionsServiceManager';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
-import GameLogoTmpl from 'site/packages/secondChance/templates/GameLogoTmpl.html';
-import { chooseGame } from 'site/packages/secondChance/utils/chooseGame';
+import { chooseGame, showChosenGame } from 'site/packages/secondChance/utils/chooseGame';
 import type { Choice } from 'site/packages/secondChance/utils/SecondChanceGameManager';
 import type { HistoryTab } from '../tabs/HistoryTab';
 import MyTransactionsFilterTmpl from '../templates/MyTransactionsFilterTmpl.html';
@@ -85,7 +84,7 @@ export class MyTransactionFilterWidget extends FilterBar {
   }
 
   private onGameChosen(game: Choice) {
-    this.$('[data-qz-selector=gameFilterLabel]').html(GameLogoTmpl({ game }));
+    showChosenGame(this.$el, game);
     this.change({ product: GameConfigurationManager.getGameConfiguration(game.value)?.productId });
   }
 

@@ -3,8 +3,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { FilterBar, type FilterBarOptions } from 'site/core/widgets/FilterBar';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
-import GameLogoTmpl from 'site/packages/secondChance/templates/GameLogoTmpl.html';
-import { chooseGame } from 'site/packages/secondChance/utils/chooseGame';
+import { chooseGame, showChosenGame } from 'site/packages/secondChance/utils/chooseGame';
 import type { Choice } from 'site/packages/secondChance/utils/SecondChanceGameManager';
 import MyTicketsFilterTmpl from '../templates/MyTicketsFilterTmpl.html';
 import ResultNoticesButtonTmpl from '../templates/ResultNoticesButtonTmpl.html';
@@ -50,7 +49,7 @@ export class MyTicketsFilterWidget extends FilterBar {
   }
 
   private onGameSelected(game: Choice) {
-    this.$('[data-qz-selector=gameFilterLabel]').html(GameLogoTmpl({ game }));
+    showChosenGame(this.$el, game);
     this.change({ game: game.value });
   }
 
