@@ -30,9 +30,6 @@ declare class EventsFace {
   once(name: string, callback: EventCallback, context?: unknown): this;
   off(name?: string | null, callback?: EventCallback | null, context?: unknown): this;
   trigger(name: string, ...data: unknown[]): this;
-  listenTo(source: unknown, name: string, callback: EventCallback): this;
-  listenToOnce(source: unknown, name: string, callback: EventCallback): this;
-  stopListening(source?: unknown, name?: string, callback?: EventCallback): this;
 }
 
 declare class ModelFace<T extends object> extends EventsFace {
@@ -115,7 +112,6 @@ declare class ViewFace extends EventsFace {
   remove(): this;
   setElement(element: HTMLElement | Elements): this;
   delegateEvents(events?: Record<string, string | EventCallback>): this;
-  undelegateEvents(): this;
 }
 
 declare class RouterFace extends EventsFace {
