@@ -38,3 +38,13 @@ test('a favorite is there at the next start, is read by a terminal, and stays wh
   await press(page, 'See Details');
   expect(await page.locator('article [data-qz-selector=number]').allInnerTexts()).toEqual(numbers);
 });
+
+test('a new favorite is offered for the draw games alone, and begins in the wizard', async () => {
+  const page = await player.open({ route: 'myFavorites', features: 'all', switches: { enableFeatureTour: false } });
+  const games = page.getByRole('main').getByRole('link');
+  await page.getByRole('main').getByText('Add new').click();
+  await games.filter({ hasText: 'Powerball' }).waitFor();
+  expect(await games.filter({ hasText: 'eInstants' }).count()).toBe(0);
+  await games.filter({ hasText: 'Powerball' }).click();
+  await page.getByRole('link', { name: 'Quick Pick' }).waitFor();
+});

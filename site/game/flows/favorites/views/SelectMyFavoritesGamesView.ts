@@ -47,7 +47,7 @@ export class SelectMyFavoritesGamesView extends BaseView {
 
   override render() {
     this.renderPanels({ title: texts.addNewFavorites, backUrl: NavigationManager.backButtonUrl ?? '#myFavorites' });
-    const games = gamesWith(({ canBuyNow }) => canBuyNow);
+    const games = gamesWith(({ canBuyNow, wizardType }) => canBuyNow && wizardType);
     const routeOf = (classname: string) => `#game/${classname}/wizard/1`;
     return this.renderTemplate(GameLinksTmpl, { games, routeOf });
   }
