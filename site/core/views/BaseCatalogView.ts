@@ -1,5 +1,6 @@
 import { $, type Collection, type Fields, type Model } from 'site/core/framework';
 import type { PagedCollection } from 'site/core/models/PagedCollection';
+import CatalogEmptyTmpl from 'site/core/templates/CatalogEmptyTmpl.html';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { InfinityScrollWidget } from 'site/core/widgets/InfinityScrollWidget';
 import { BaseView } from './BaseView';
@@ -81,7 +82,9 @@ export abstract class BaseCatalogView extends BaseView {
     const count = this.filteredItems.getFilteredLength();
     this.$('#filters span').text(count);
     window.scrollTo(0, 0);
-    if (!count) this.showAlert(this.i18n.filterNoResults, this.i18n.filterAlertTitle);
+    if (count) return;
+    this.$('[data-qz=catalog-list]').html(CatalogEmptyTmpl({ text: this.i18n.filterNoResults }));
+    this.showAlert(this.i18n.filterNoResults, this.i18n.filterAlertTitle);
   }
 
   getDisplayItems(): Fields[] | Promise<Fields[]> {

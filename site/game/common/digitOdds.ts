@@ -70,7 +70,7 @@ export function digitOddsPage({ digits, straight, boxes, pairs, combinationsUrl 
 }
 
 const COMBINATIONS = 'EMBERIX Odds &amp; Prizes Winning Combinations';
-const EMBERIX_LABEL = '<h3 class="emberix-header-label">EMBERIX Odds &amp; Prizes</h3>';
+const EMBERIX_LABEL = '<h3 class="caption emberix-header-label">EMBERIX Odds &amp; Prizes</h3>';
 const STRAIGHT_BOX = `<section class="card straight-box__description"><div class="card__body stack stack--tight">
 <p><b>Straight/Box:</b> two bets in one. In exact order your digits win the Straight prize and the Box prize, in any other order the Box prize.</p>
 <p>The smallest bet is $1.00: 50¢ for Straight and 50¢ for Box. With Emberix it is $2.00.</p>

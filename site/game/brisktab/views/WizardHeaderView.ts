@@ -7,6 +7,7 @@ import { brisktabJackpot } from '../utils/brisktabJackpot';
 /** The jackpot under the family's logo, read again and again for as long as it is shown. */
 export class WizardHeaderView extends BaseSubView {
   declare private timer: ReturnType<typeof setInterval>;
+  private isAwaited = true;
 
   override initialize() {
     this.timer = setInterval(() => this.refresh(), brisktab.updateDelay);
@@ -14,7 +15,7 @@ export class WizardHeaderView extends BaseSubView {
 
   override render() {
     const jackpot = brisktabJackpot.written(texts.dateFormats.winningNumbersDateFormatBrisktabCatalog);
-    return this.renderTemplate(WizardHeaderTmpl, { game: brisktab, ...jackpot });
+    return this.renderTemplate(WizardHeaderTmpl, { game: brisktab, isAwaited: this.isAwaited, ...jackpot });
   }
 
   override remove() {
@@ -25,6 +26,7 @@ export class WizardHeaderView extends BaseSubView {
   /** After a failure the next read tries again; the time says how old the amount is. */
   async refresh() {
     await brisktabJackpot.read().catch((error) => console.warn('[Brisktab] the jackpot was not read', error));
+    this.isAwaited = false;
     this.render();
   }
 }

@@ -1,4 +1,5 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import { watchPictures } from 'site/core/views/pictures';
@@ -82,7 +83,7 @@ export class EinstantGamesInfoView extends BaseView {
 async function findGame(id: string, lotteryGrid: string): Promise<EinstantReveal | undefined> {
   const held: EinstantReveal | undefined = heldGame();
   if (held && isSame(held.id, id)) return held;
-  const { models } = await EinstantsCatalogUtils.getCatalogItems();
+  const { models } = await whileWaiting(EinstantsCatalogUtils.getCatalogItems());
   const named = models.map(({ attributes }) => attributes).filter((game) => isSame(game.id, id));
   return named.find((game) => isSame(game.lotteryGridNumber, lotteryGrid)) ?? named[0] ?? held;
 }

@@ -50,7 +50,7 @@ const addWagersToCart = dclick(async (amount: number) => {
   if (!(await UserBalanceManager.mayFillCart(amount))) return;
   try {
     await WagerTemplateManager.addWagersToCart(amount);
-    GlobalMessageNotifier.showAlert(wagersHaveBeenAdded, popupHeader, '#cart', undefined, undefined, texts.okThanks);
+    GlobalMessageNotifier.showInfo(wagersHaveBeenAdded, popupHeader, '#cart', undefined, undefined, texts.okThanks);
   } catch (error) {
     GlobalMessageNotifier.showAlert(failureText(error) || texts.generalError, popupHeader);
   }
