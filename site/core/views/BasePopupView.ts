@@ -1,6 +1,7 @@
 import { $, type Elements, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import PopupContainerTmpl from 'site/core/templates/PopupContainerTmpl.html';
+import { keepPhonesWhole } from 'site/core/utils/common/keepPhonesWhole';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hideKeyboard } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -179,7 +180,7 @@ export class BasePopupView extends CommonBaseView {
     const kinds: Record<string, string> = { E: 'error', W: 'warning', I: 'info' };
     const banners = this.notifications.map(
       ({ messageString, messageType }) =>
-        `<div class="popup-notification banner banner--${kinds[messageType] ?? 'warning'}">${messageString}</div>`,
+        `<div class="popup-notification banner banner--${kinds[messageType] ?? 'warning'}"><div>${keepPhonesWhole(messageString)}</div></div>`,
     );
     if (!this.$('#message').length) this.addMessageArea();
     this.$('#message').attr('role', 'alert').html(banners.join(''));

@@ -44,7 +44,7 @@ export class PurchaseTriggersView extends TabsView {
     return [
       {
         id: 'jackpotTriggers',
-        name: texts.triggers.jackpotTab,
+        name: texts.triggers.jackpotTab.replace('<br/>', ' '),
         introduction: texts.jackpotTriggersTitle,
         type: TYPES.WAGER_JACKPOT_TRIGGER,
         flag: 'allowJackpotPurchaseTrigger',
