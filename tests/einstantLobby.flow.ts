@@ -59,6 +59,7 @@ test('the catalogue is filtered and sorted, and begins afresh at the next visit'
   expect(await button(page, 'Clear all').count()).toBe(0);
   for (const name of ['Winter', '$10']) await page.getByRole('checkbox', { name, exact: true }).check();
   await page.getByRole('dialog', { name: 'Filter' }).getByText('No results found.').waitFor();
+  await page.locator('[data-qz=catalog-list]').getByText('No results found.').waitFor();
 
   await page.goBack();
   await page.getByRole('link', { name: 'See All Games' }).click();
