@@ -6,8 +6,10 @@ import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { storedVouchers } from 'site/externalServices/qz/utils/storedVouchers';
+import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { ScanStoreNotifyManager } from 'site/packages/player/scanStoreNotify/utils/ScanStoreNotifyManager';
 import * as platformSession from 'site/packages/player/session/platformSession';
+import type { OrderedRefusal } from 'standin/refusals';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AnonymousUtils } from './anonymousVouchers/utils/AnonymousUtils';
@@ -17,6 +19,7 @@ import { closeSpentVoucher, forgetVoucher, playVoucher } from './userVouchers/ut
 const standIn = useStandIn();
 
 const [RICH, EXPIRED, CENTS_99, CENTS_49] = ['7204418800', '7204418803', '7204418804', '7204418805'];
+const WON = { balances: { wallet: { type: 'wallet', balance: 549 } } };
 const voucher = (code: string) => ({ code, rawcode: `X-${code}-000000KEY${code}` });
 const statusOf = (code: string) => storedVouchers.getStoredVoucher(code)?.status;
 
@@ -78,16 +81,35 @@ test("the session's own key is sent, though its account is unread and its record
   expect(standIn.sent.at(-1)?.headers.get('X-SECRET-KEY')).toBe(`KEY${CENTS_99}`);
 });
 
-test.each([
+test("an account's upgrade carries no key of a voucher on the phone", async () => {
+  await scan(RICH);
+  await Session.logout();
+  await Session.login('lee@example.com', 'Lottery1');
+  await services.upgradePlayer({}).catch(() => undefined);
+  expect(standIn.sent.find(({ path }) => path.endsWith('/upgrade'))?.headers.has('X-SECRET-KEY')).toBe(false);
+});
+
+test('a guest gets nothing of the player who was signed in', async () => {
+  await Session.login('toni@example.com', 'Lottery1');
+  await ShoppingCartManager.createCart();
+  await scan(RICH);
+  expect(ShoppingCartManager.getCartId()).toBeUndefined();
+  expect([Session.hasRegistrationLevelName('anonymous'), storedSession.wasVoucherSession()]).toEqual([true, true]);
+});
+
+test.each<{ code: string; status: string; refusal?: OrderedRefusal }>([
   { code: EXPIRED, status: 'closed' },
-  { code: CENTS_99, status: 'active', kind: 'no-answer' as const },
-  { code: CENTS_99, status: 'active', kind: 'error' as const },
+  { code: CENTS_99, status: 'closed', refusal: { kind: 'error', path: '/oauth/login', status: 401 } },
+  { code: CENTS_99, status: 'active', refusal: { kind: 'no-answer', path: '/vouchers' } },
+  { code: CENTS_99, status: 'active', refusal: { kind: 'error', path: '/vouchers' } },
+  { code: CENTS_99, status: 'active', refusal: { kind: 'signed-out', path: '/vouchers' } },
+  { code: CENTS_99, status: 'active', refusal: { kind: 'error', path: '/profile', status: 404 } },
 ])(
-  'a failed "Play" ($kind) leaves the tapped voucher $status, and the last used one',
-  async ({ code, status, kind }) => {
+  'a failed "Play" ($refusal.kind, $refusal.path) leaves the tapped voucher $status, and the last used one',
+  async ({ code, status, refusal }) => {
     const tapped = stored(code);
     storedVouchers.updateStoredVoucher(stored(RICH).code, { dateUsed: Date.now() + 1000 });
-    if (kind) await standIn.refuse({ kind, path: '/vouchers' });
+    if (refusal) await standIn.refuse(refusal);
     await playVoucher(tapped);
     expect([statusOf(code), statusOf(RICH)]).toEqual([status, 'active']);
     expect(GlobalMessageNotifier.showAlert).toHaveBeenCalledWith(expect.any(String), 'Log In Failed.');
@@ -105,6 +127,7 @@ test('the home page signs no other voucher in while a tapped one is on its way',
 test.each<[string, () => unknown, string]>([
   ['nothing left', () => {}, 'closed'],
   ['50 cents', () => Session.update({ balance: 50 }), 'active'],
+  ['a win since the balance was read', () => standIn.answer('/self/account', WON), 'active'],
   ['a game to play', () => standIn.answer('wager-history', { wagers: [{ revealVersionId: 1 }] }), 'active'],
   ['games that cannot be read', () => standIn.refuse({ kind: 'error', path: 'wager-history' }), 'active'],
   ['another barcode scanned since', () => AnonymousUtils.parsePDFResult(voucher(RICH).rawcode), 'active'],

@@ -15,7 +15,7 @@ export type Permission = (typeof Permission)[keyof typeof Permission];
 
 /** What talks to the platform. It stands above the core, and is loaded when it is first needed. */
 export interface PlatformSession {
-  login(userName: string, password: string, biometric: boolean): Promise<void>;
+  login(userName: string, password: string, biometric: boolean, onAccepted?: () => void): Promise<void>;
   loginPlm(pushId: string, deviceFamily: string): Promise<void>;
   resume(renewal: Promise<void>): Promise<void>;
   renew(): Promise<void>;
@@ -95,8 +95,9 @@ export const Session = {
 
   // Ways in
 
-  login: async (userName: string, password: string, biometric = false) =>
-    (await platform()).login(userName, password, biometric),
+  /** `onAccepted` runs when the platform has taken the password, just before the new session replaces any other. */
+  login: async (userName: string, password: string, biometric = false, onAccepted?: () => void) =>
+    (await platform()).login(userName, password, biometric, onAccepted),
 
   loginPlm: async (pushId: string, deviceFamily: string) => (await platform()).loginPlm(pushId, deviceFamily),
 
@@ -104,7 +105,7 @@ export const Session = {
     if (!Session.isAuthenticated() && !Session.convenienceLogin) await Session.loginPlm(pushId, deviceFamily);
   },
 
-  /** Comes before the sign-in with a voucher. */
+  /** Comes before a voucher's session is entered, since the guest's level goes by the mark. */
   voucherLogin() {
     Session.anonymousVoucherLogin = true;
     storedSession.setVoucherSession(true);

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
+import { Session } from 'site/core/utils/session/Session';
 import { persistent } from 'site/core/utils/storage/storage';
 
 /** A voucher of the venue that somebody signed in with on this phone. */
@@ -33,7 +34,7 @@ export const storedVouchers = {
     storedVouchers.getStoredVouchers().find(({ status }) => status === 'active'),
 
   /** The one that the session is signed in with, also when its record has been closed or deleted since. */
-  getVoucherInUse: (): ScannedVoucher | undefined => session.voucher ?? storedVouchers.getLastUsedVoucher(),
+  getVoucherInUse: (): ScannedVoucher | undefined => (Session.anonymousVoucherLogin ? session.voucher : undefined),
 
   noteVoucherInUse(voucher: ScannedVoucher) {
     session.voucher = voucher;

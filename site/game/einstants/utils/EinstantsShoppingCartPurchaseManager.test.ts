@@ -8,6 +8,7 @@ import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
+import { HttpWagerPurchaseProtocol } from 'site/game/common/utils/protocol/HttpWagerPurchaseProtocol';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { heldGame } from '../launch/launchGame';
@@ -93,6 +94,19 @@ test.each([
   expect([posted(), await cartSize()]).toEqual([[], 1]);
 });
 
+test.each<[string, () => unknown]>([
+  ['the player is excluded', () => vi.spyOn(Session, 'isSelfExcluded', 'get').mockReturnValue(true)],
+  [
+    'the game ends while the phone asks for a permission',
+    () => vi.spyOn(HttpWagerPurchaseProtocol, 'hasPermission').mockImplementation(async () => void openGame()?.close()),
+  ],
+])('nothing is bought when %s', async (_, arrange) => {
+  await launch();
+  arrange();
+  await buy();
+  expect([checkouts(), openGame()]).toEqual([[], undefined]);
+});
+
 test('a refused checkout closes the game and says why', async () => {
   await import('site/nls/messages');
   await launch();
@@ -116,6 +130,9 @@ test.each([
 test('a player who is excluded gets no game in a venue either', async () => {
   const { model: catalog } = await services.getEinstants();
   vi.spyOn(Session, 'isSelfExcluded', 'get').mockReturnValue(true);
+  vi.spyOn(manager, 'initializeProtocol');
   await EinstantsActionManager.itemClickHandler(catalog.findWhere({ name: 'Cloverlane' })!);
   expect(heldGame().name).toBe('Jadevault');
+  await manager.buyWager();
+  expect(manager.initializeProtocol).not.toHaveBeenCalled();
 });

@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { whileWaiting } from 'site/core/utils/loader/Loader';
+import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -16,8 +16,10 @@ import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManag
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { buyInVenue } from 'site/game/common/utils/protocol/buyInVenue';
 import { WagerPurchaseProtocolFactory } from 'site/game/common/utils/protocol/WagerPurchaseProtocolFactory';
+import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
 import { wasPlaced } from 'site/game/common/utils/purchase/orders';
 import { texts } from 'site/nls/i18n';
+import { refreshAfterGame } from '../launch/afterGame';
 import { heldGame, launchGame } from '../launch/launchGame';
 import { tellError } from '../launch/tellPlayer';
 import { type EinstantPopupView, openGame } from '../views/EinstantPopupView';
@@ -56,6 +58,7 @@ export const EinstantsShoppingCartPurchaseManager: EinstantsPurchaseManager = {
 };
 
 async function openForMoney() {
+  if (tellIfExcluded()) return;
   const unfinished = await countUnfinished();
   if (unfinished && unfinished >= unfinishedLimit()) return tellError(texts.eInstantUnfishedGamePopupMessage);
   if (!(await hasCardForPayment()) && (await lacks(heldGame().price)))
@@ -114,17 +117,18 @@ async function getFreeTicket() {
 /** Whatever can stand in the way is asked before the cart loses anything. */
 async function buyTicket(wager: GameWager, frame: EinstantPopupView) {
   if (!Session.isAuthenticated()) throw new ErrorForPlayer(texts.sessionTimeout);
+  if (tellIfExcluded()) return undefined;
   if (await lacks(heldGame().price ?? wager.amount)) return offerWayToPay('#noFundPopup', '#player/depositAmount');
   const isWithinLimit = (await countUnfinished()) <= unfinishedLimit();
   if (!isWithinLimit) throw new ErrorForPlayer(texts.eInstantUnfishedGamePopupMessage);
-  const { model: older } = await games.getEinstanceUnattemptedWagers();
   const cart = await ShoppingCartManager.getCart();
   if (cart.get('items').length && !(await mayPurgeCart(frame))) return undefined;
-  // The game may have ended meanwhile, as it does when the app is put aside.
-  if (openGame() !== frame) return undefined;
+  const { model: older } = await games.getEinstanceUnattemptedWagers();
 
   const order = await whileWaiting(
     buyInVenue(async () => {
+      // The game ends when the app is put aside, also for the phone's question about Bluetooth.
+      if (openGame() !== frame) return undefined;
       const cartId = await ShoppingCartManager.clearAllItemFromCart();
       await games.addEinstantWagerToCart(cartId, wager);
       return cartId;
@@ -132,7 +136,11 @@ async function buyTicket(wager: GameWager, frame: EinstantPopupView) {
   );
   if (!order) return undefined;
   if (!order.items.every(wasPlaced)) throw new ErrorForPlayer(texts.cartReciptFailedWagerMsgNew);
-  return whileWaiting(awaitTicket(wager, older.models));
+  loader('show', texts.orderProcessingText);
+  const ticket = await whileWaiting(awaitTicket(wager, older.models));
+  // A game that has ended during the hand-over leaves its ticket to the lobby.
+  if (openGame() !== frame) void refreshAfterGame();
+  return ticket;
 }
 
 function mayPurgeCart(frame: EinstantPopupView) {
@@ -158,7 +166,7 @@ function awaitTicket({ revealVersionId }: GameWager, older: EinstantWagerModel[]
     timeBetweenAttempts: 500,
     timeBetweenAttemptsMultiplier: 1.5,
   }).catch(() => {
-    throw new ErrorForPlayer(texts.gameTicketFailed);
+    throw new ErrorForPlayer(`${texts.gameTicketFailed} ${texts.gameTicketIsPaid}`);
   });
 }
 

@@ -21,10 +21,11 @@ const LONGEST_NAME = 15;
 
 gateKeepers.consents = ConsentsServiceManager;
 
-export async function login(userName: string, password: string, biometric: boolean) {
+export async function login(userName: string, password: string, biometric: boolean, onAccepted?: () => void) {
   const captions = texts.loginProgress;
   await sessionCart.addFreeTickets();
   const { body: tokens } = await services.login(userName, password, biometric);
+  onAccepted?.();
   Session.convenienceLogin = false;
   await enter(tokens, async (tell) => {
     tell(captions.handleLogin);

@@ -9,6 +9,7 @@ import {
 import type { LotteryTransaction } from 'site/externalServices/qz/models/PlayerWagerModel';
 import { callAddress, callService, ServiceError } from 'site/externalServices/qz/services/callService';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
+import { EinstantGamesServiceManager as einstants } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { TransactionsServiceManager } from 'site/externalServices/qz/services/v1/TransactionsServiceManager';
 import { gameRules } from 'site/externalServices/qz/utils/gameRules';
 import { storedVouchers } from 'site/externalServices/qz/utils/storedVouchers';
@@ -51,6 +52,18 @@ export const AnonymousVoucherServiceManager = {
 
   validateGeneralVoucher: ({ voucherCode: _code, ...voucher }: { voucherCode: string } & Partial<AnonymousVoucher>) =>
     callAddress<AnonymousVoucher>(general('validate'), 'create', VALIDATE_VOUCHER, { body: voucher, expects: data }),
+
+  /** Whether e-instant games are paid and not played to their end. They may still win, so a doubt counts as yes. */
+  async hasGamesToPlay(): Promise<boolean> {
+    try {
+      return (
+        (await einstants.getEinstanceUnfinishedWagers(true)).model.length > 0 ||
+        (await einstants.getEinstanceUnattemptedWagers(true)).model.length > 0
+      );
+    } catch {
+      return true;
+    }
+  },
 
   /** The latest draw that the player's wagers of the last days wait for, on the phone's clock; 0 without wagers. */
   async getMaxPendingDraws(): Promise<number> {

@@ -6,13 +6,15 @@ import { WagerPurchaseProtocolFactory } from './WagerPurchaseProtocolFactory';
 
 /**
  * The `pay` of a purchase in a venue. `prepareCart` gives the id of the cart with all that is to be bought; it runs only
- * when the protocol is ready, so that a phone without Bluetooth loses nothing from its cart.
+ * when the protocol is ready, so that a phone without Bluetooth loses nothing from its cart. Without an id nothing is bought.
  */
-export async function buyInVenue(prepareCart: () => Promise<string>): Promise<Order | undefined> {
+export async function buyInVenue(prepareCart: () => Promise<string | undefined>): Promise<Order | undefined> {
   const protocol = await WagerPurchaseProtocolFactory.getProtocol().catch(failWith(texts.cannotEnableBle));
   await protocol.initialize().catch(failWith(texts.cannotEnableBle));
   await protocol.hasPermission().catch(failWith(texts.pleaseGrantPermissions));
-  return protocol.doWagerPurchase(await prepareCart()).catch((error) => {
+  const cartId = await prepareCart();
+  if (cartId === undefined) return undefined;
+  return protocol.doWagerPurchase(cartId).catch((error) => {
     if (error instanceof ErrorForPlayer) throw error;
     return failWith(texts.errorSubmittingBleWager)(error);
   });

@@ -87,11 +87,11 @@ export async function reloadAccount(): Promise<boolean> {
   return true;
 }
 
-/** A voucher stays in use for as long as it has money, or its wagers wait for a draw. */
+/** A voucher stays in use for as long as it has money, its wagers wait for a draw, or its games to be played. */
 async function noteVouchersDraws(isUsedUp: Promise<boolean>) {
   const voucher = vouchers.getVoucherInUse();
   if (!voucher) return;
   const upcomingDrawDate = await vouchers.getMaxPendingDraws();
   if (upcomingDrawDate > 0) vouchers.updateStoredVoucher(voucher.code, { upcomingDrawDate });
-  if (await isUsedUp) vouchers.markVoucherAsClosed(voucher.code);
+  if ((await isUsedUp) && !(await vouchers.hasGamesToPlay())) vouchers.markVoucherAsClosed(voucher.code);
 }

@@ -5,6 +5,7 @@ import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { AnonymousVoucherServiceManager as vouchers } from 'site/externalServices/qz/services/v2/AnonymousVoucherServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { storedVouchers } from 'site/externalServices/qz/utils/storedVouchers';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
@@ -16,6 +17,7 @@ import { requireGame } from 'site/game/common/utils/wager/quickPicks';
 import { useStandIn } from 'standin/testing';
 import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { buyWager } from './buyWager';
+import { payThenShow } from './payThenShow';
 import { quickBuyManager } from './quickBuyManager';
 import { takeReceipt } from './receipt';
 
@@ -79,13 +81,27 @@ test.each([false, true])('a wager is learned when it is paid (in a venue: %s), u
 });
 
 test.each([true, false])("only a voucher's own purchase (%s) ends its game and notes its draw", async (withVoucher) => {
-  storedVouchers.addStoredVoucher({ code: 1, rawcode: '1' });
+  storedVouchers.noteVoucherInUse({ code: '1', rawcode: '1' });
   enter(220, withVoucher);
   vi.mocked(Session.loadPlayerAccount).mockImplementation(async () => Session.update({ balance: 20 }));
   await buyWager({ wager: await ticket() });
   await vi.waitFor(() => expect(storedVouchers.getLastUsedVoucher()?.upcomingDrawDate !== undefined).toBe(withVoucher));
   expect(told()).toEqual(withVoucher ? ['#gameOverPopup'] : []);
   expect(standIn.sent.some(({ path }) => path.includes('transactions'))).toBe(withVoucher);
+});
+
+test.each([
+  { wagers: [], status: 'closed' },
+  { wagers: [{ revealVersionId: 1 }], status: 'active' },
+])('a voucher that is spent with $wagers.length games to play is $status', async ({ wagers, status }) => {
+  storedVouchers.noteVoucherInUse({ code: '1', rawcode: '1' });
+  enter(0, true);
+  vi.spyOn(vouchers, 'getMaxPendingDraws').mockResolvedValue(0);
+  const asked = vi.spyOn(vouchers, 'hasGamesToPlay');
+  standIn.answer('wager-history', { wagers });
+  await payThenShow({ pay: async () => 'order', show: () => '#cartReceipt' });
+  await vi.waitFor(() => expect(asked).toHaveResolved());
+  expect(storedVouchers.getStoredVoucher(1)?.status).toBe(status);
 });
 
 test.each([

@@ -20,6 +20,8 @@ const { EVENTS } = MessageBus;
 const LAST_SCAN = '_scanvoucher_pdf_raw';
 /** Any other failure says nothing of the voucher. */
 const REFUSALS = [400, 401, 403, 404, 409, 410];
+/** Nor do these codes, which are about a session or the token that went along. */
+const OF_SESSION = /^(TOKEN|SESSION)_/;
 
 /** The home page, under the name by which a guest without a voucher comes to it. */
 export const GUESTS_HOME = '#anonymousPlayer';
@@ -80,7 +82,7 @@ const codeIn = (raw: string): string | undefined => (raw ? raw.split('-')[1] : '
 
 async function takeIntoUse({ code, rawcode }: ScannedVoucher, freshScan: boolean): Promise<VoucherLoginMode> {
   const voucher = await validate(code).catch(markRefusal);
-  await signIn(code).catch(markRefusal);
+  await signIn(code);
   persistent.remove('lastLoggedInWithCredentials');
   // At once: whatever fails from here on, the session is this voucher's.
   vouchers.noteVoucherInUse({ code, rawcode });
@@ -108,22 +110,32 @@ async function validate(code: string) {
   });
 }
 
-/** The session is marked first, since the guest's level goes by the mark. */
 async function signIn(code: string) {
-  const { anonymousVoucherLogin, playerData } = Session;
   const wasVoucherSession = storedSession.wasVoucherSession();
-  Session.voucherLogin();
+  let isAccepted = false;
   try {
-    await Session.login(code, voucherLoginPassword);
+    await Session.login(code, voucherLoginPassword, false, () => {
+      isAccepted = true;
+      takeOverSession(code);
+    });
   } catch (error) {
-    Session.anonymousVoucherLogin = anonymousVoucherLogin && Session.playerData === playerData;
+    if (!isAccepted) markRefusal(error);
     storedSession.setVoucherSession(wasVoucherSession);
     throw error;
   }
   storedSession.setKept(false);
 }
 
+/** The guest gets nothing of whoever was signed in, such as the cart. */
+function takeOverSession(code: string) {
+  // For the same guest the platform might end the new session with the old one.
+  const isSameGuest = vouchers.getVoucherInUse()?.code === code;
+  if (Session.isAuthenticated()) void Session.logout(isSameGuest);
+  Session.voucherLogin();
+}
+
 function markRefusal(error: unknown): never {
-  const isRefusal = error instanceof ServiceError && REFUSALS.includes(error.reply.status);
+  const isRefusal =
+    error instanceof ServiceError && REFUSALS.includes(error.reply.status) && !OF_SESSION.test(String(error.code));
   throw isRefusal ? new VoucherRefusal(error.message) : error;
 }

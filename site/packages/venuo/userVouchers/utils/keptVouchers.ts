@@ -3,7 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
-import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
+import { AnonymousVoucherServiceManager } from 'site/externalServices/qz/services/v2/AnonymousVoucherServiceManager';
 import { type StoredVoucher, storedVouchers } from 'site/externalServices/qz/utils/storedVouchers';
 import { texts } from 'site/nls/i18n';
 import { getParsedUpcomingAndPastWagers } from 'site/packages/player/scanStoreNotify/utils/days';
@@ -13,21 +13,24 @@ import { AnonymousUtils, VoucherRefusal } from '../../anonymousVouchers/utils/An
 /** Closes the voucher that was scanned last, once it has no money and nothing left to win. A doubt keeps it. */
 export async function closeSpentVoucher() {
   const code = storedVouchers.getVoucherInUse()?.code;
-  const balance = Session.getPlayerData()?.balance ?? Number.POSITIVE_INFINITY;
-  const isSpent =
-    Session.isAuthenticated() && Session.anonymousVoucherLogin && balance < MobileConfig.gameOverThreshold;
-  if (!isSpent || !code || code !== AnonymousUtils.getLastScannedCode()) return;
-  if (!(await mayStillWin().catch(() => true))) storedVouchers.markVoucherAsClosed(code);
+  if (!code || code !== AnonymousUtils.getLastScannedCode() || !isSpent()) return;
+  try {
+    if (await mayStillWin()) return;
+    // A draw may have paid since the balance was read.
+    await Session.loadPlayerAccount(true);
+  } catch {
+    return;
+  }
+  if (isSpent() && storedVouchers.getVoucherInUse()?.code === code) storedVouchers.markVoucherAsClosed(code);
 }
 
-async function mayStillWin() {
-  const { getEinstanceUnfinishedWagers, getEinstanceUnattemptedWagers } = EinstantGamesServiceManager;
-  return (
-    getParsedUpcomingAndPastWagers(await ScanStoreNotifyManager.getTickets()).upcomingWagers.length > 0 ||
-    (await getEinstanceUnfinishedWagers(true)).model.length > 0 ||
-    (await getEinstanceUnattemptedWagers(true)).model.length > 0
-  );
-}
+const isSpent = () =>
+  Session.isAuthenticated() &&
+  (Session.getPlayerData()?.balance ?? Number.POSITIVE_INFINITY) < MobileConfig.gameOverThreshold;
+
+const mayStillWin = async () =>
+  getParsedUpcomingAndPastWagers(await ScanStoreNotifyManager.getTickets()).upcomingWagers.length > 0 ||
+  AnonymousVoucherServiceManager.hasGamesToPlay();
 
 /** Leads home at once, and signs in meanwhile. */
 export async function playVoucher(voucher: StoredVoucher) {
