@@ -124,7 +124,10 @@ test('an event goes by one channel; a light player is offered no text messages',
   expect([await page.locator('summary').count(), await page.getByRole('radio', { name: 'SMS' }).count()]).toEqual([
     1, 0,
   ]);
-  await page.getByRole('radiogroup', { name: 'JackpotMm', exact: true }).getByLabel('EMAIL').check();
+  await page
+    .getByRole('radiogroup', { name: 'Jackpot Alerts: Mega Millions (Push)', exact: true })
+    .getByLabel('EMAIL')
+    .check();
   await expectAccessible(page);
   const records: { id: string }[] = await saved(page, 'notifications-preferences');
   expect(records.find(({ id }) => id === 'JACKPOT_MM')).toMatchObject({

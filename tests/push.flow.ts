@@ -97,12 +97,12 @@ test('a browser loads no push code, also for the pages about it', async () => {
 
 test('push is chosen event by event, and the only phone can leave and come back', async () => {
   const page = await openSubscribed(PUSH_PAGE);
-  const jackpot = page.getByRole('switch', { name: 'JACKPOT_PB', exact: true });
+  const jackpot = page.getByRole('switch', { name: 'Jackpot Alerts: Powerball (Push)', exact: true });
   await jackpot.check();
   await jackpot.uncheck();
   await button(page, 'Update').click();
   await readMessage(page, 'Please update notification preferences before saving.');
-  expect(await page.getByRole('switch', { name: 'PasswordForgotten' }).count()).toBe(0);
+  expect(await page.getByRole('switch', { name: 'Password forgotten' }).count()).toBe(0);
   await expectAccessible(page);
   await jackpot.check();
   await button(page, 'Update').click();

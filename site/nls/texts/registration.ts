@@ -108,6 +108,7 @@ export const registration = {
     sweepstakes: 'Sweepstakes',
     events: 'Lottery Events In My Area',
     surveys: 'Surveys',
+    focusGroups: 'Research Focus Groups',
     claimUpdates: 'Mobile Claim Updates',
     promotionalOffers: 'Promotional Offers',
     selectAll: 'Select All',

@@ -2,6 +2,7 @@ import type { DomEvent } from 'site/core/framework';
 import { BaseView } from 'site/core/views/BaseView';
 import { readInto } from 'site/core/views/readInto';
 import { texts } from 'site/nls/i18n';
+import { eventNamer } from 'site/packages/player/notificationPreferences/utils/eventNames';
 import {
   type EventPreferences,
   readEventPreferences,
@@ -40,6 +41,7 @@ export class NotificationPreferencesView extends BaseView {
         this.compileTemplate(NotificationSwitchesTmpl, {
           obstacle: hasName ? obstacle : texts.PushNotifications.ERROR_GETTING_NOTIF_PREF,
           isInvited: hasName && isInvited,
+          nameOf: eventNamer(),
           events: read.preferences.map(({ attributes }) => attributes).filter(({ required }) => required !== true),
         }),
       );

@@ -7,6 +7,7 @@ import { BaseSubView } from 'site/core/views/BaseSubView';
 import type { ChannelKey } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
 import { texts } from 'site/nls/i18n';
 import AdvancedNotificationTmpl from '../templates/AdvancedNotificationTmpl.html';
+import { eventNamer } from '../utils/eventNames';
 import { type EventPreferences, saveEventPreferences } from '../utils/eventPreferences';
 import { subscribeThisPhone } from '../utils/thisPhone';
 
@@ -34,7 +35,7 @@ export class AdvancedNotificationTab extends BaseSubView {
       obstacle: isMobilePlatform() && this.options.phone.obstacle,
       groups: this.getNotificationTypes(),
       channels,
-      translateLabel,
+      translateLabel: eventNamer(),
     });
   }
 
@@ -73,7 +74,3 @@ export class AdvancedNotificationTab extends BaseSubView {
     return this.$('[data-qz-selector=saveChanges]');
   }
 }
-
-/** "JACKPOT_PB" reads "JackpotPb". */
-const translateLabel = (id: string) =>
-  id.includes('_') ? id.toLowerCase().replace(/(?:^|_+)(.?)/g, (_all, first: string) => first.toUpperCase()) : id;
