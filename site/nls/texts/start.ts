@@ -53,7 +53,7 @@ export const start = {
   quickBuy: 'Quick Buy',
   playFavorites: 'Play Favorites',
   playResponsiblyBody:
-    'Must be 18 or older to buy a lottery ticket. Please play responsibly. If you or someone you know has a gambling problem, call 1-800-QUILBEX®.',
+    'Must be 18 or older to buy a lottery ticket. Please play responsibly. If you or someone you know has a gambling problem, call <span class="unbroken">1-800-QUILBEX®</span>.',
 
   // Draws and wagers
   drawWithNumber: 'Draw # {0}',
