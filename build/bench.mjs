@@ -9,7 +9,7 @@ import { findChromium, installPackages } from './setup.mjs';
 const SLOWDOWN = 4;
 const STARTS = 15;
 const PAGE_CHANGES = 200;
-/** Between page changes, in milliseconds. */
+/** A page in which nothing has happened for this many milliseconds is ready for the next change. */
 const REST = 150;
 /** On the home page, before the first of them. */
 const READING = 2000;
@@ -111,6 +111,25 @@ const changePage = (route) =>
     location.hash = route;
   });
 
+/** Runs in the page. What a page does after its first paint is not the next one's time. */
+const comeToRest = (rest) =>
+  new Promise((resolve) => {
+    let timer;
+    const changes = new MutationObserver(wait);
+    const replies = new PerformanceObserver(wait);
+    function wait() {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        changes.disconnect();
+        replies.disconnect();
+        requestIdleCallback(resolve);
+      }, rest);
+    }
+    changes.observe(document.body, { childList: true, subtree: true });
+    replies.observe({ type: 'resource' });
+    wait();
+  });
+
 /** Runs in the page: keeps it as it stands with its first jackpot, without what made it. */
 function keepFirstPage() {
   new MutationObserver((_changes, observer) => {
@@ -178,7 +197,7 @@ async function measurePageChanges() {
   for (let change = 0; change < PAGE_CHANGES; change++) {
     if (change === PAGE_CHANGES / 2) early = await readMemory();
     times.push(await page.evaluate(changePage, PAGES[change % PAGES.length]));
-    await page.waitForTimeout(REST);
+    await page.evaluate(comeToRest, REST);
   }
   const worst = Math.max(...times);
   const slowest = PAGES[times.indexOf(worst) % PAGES.length];

@@ -35,7 +35,10 @@ export function formatDate(value: DateValue, pattern: string, zone = drawZone())
 }
 
 /** "in 5 minutes", "3 days ago". */
-export const timeToNow = (value: DateValue, zone?: string) => getDateObject(value, zone)?.fromNow() ?? INVALID;
+export function timeToNow(value: DateValue, zone = drawZone()) {
+  const moment = readDate(value, zone);
+  return moment.isValid() ? moment.fromNow() : INVALID;
+}
 
 /** The calendar date that the value has in UTC, at the start of that day in the draws' time zone. */
 export const getUTCDateObject = (value: DateValue) =>

@@ -1,3 +1,4 @@
+import { afterPaint } from 'site/core/utils/afterPaint';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -59,7 +60,8 @@ export class KenoHomeView extends BaseView {
     const tickets = { odds: this.odds, draws: () => this.loop.draws };
     this.actions = this.addPart(new KenoActionWidget({ ...slot('actionWidgetContainer'), ...tickets }));
     this.showTickets(false);
-    paintSplash(penOf(this.el.querySelector('canvas')!, innerWidth));
+    const pen = penOf(this.el.querySelector('canvas')!, innerWidth);
+    afterPaint(() => paintSplash(pen));
     this.startLoop();
     return this;
   }
