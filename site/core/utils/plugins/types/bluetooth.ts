@@ -60,7 +60,7 @@ export interface BleChannel {
   characteristic: string;
 }
 
-export interface BleService {
+interface BleService {
   uuid: string;
   characteristics: { uuid: string; properties: number; permissions: number; value: Uint8Array }[];
 }
