@@ -26,7 +26,7 @@ export default defineConfig({
       { find: /^underscore$/, replacement: path('./node_modules/underscore/underscore-umd.js') },
     ],
   },
-  build: { target: 'es2022', assetsInlineLimit: 4096, chunkSizeWarningLimit: 700 },
+  build: { target: 'es2022', modulePreload: { polyfill: false }, assetsInlineLimit: 4096, chunkSizeWarningLimit: 700 },
   test: {
     // What the app logs is of interest where a test fails.
     silent: 'passed-only',
