@@ -76,7 +76,9 @@ test('a browser has no version to look for', async () => {
 test('a package is loaded and handed to the installer; after a failure the player can try again', async () => {
   await offered('10.0', 'OPTIONAL_DOWNLOAD_AND_INSTALL');
   popup().find('#update').trigger('click');
+  expect(popup().find('.dots')).toHaveLength(1);
   await vi.waitFor(() => expect(popup().find('#message').text()).toContain('Error downloading update'));
+  expect(popup().find('.dots')).toHaveLength(0);
 
   const said: string[] = [];
   const opened = vi.fn();

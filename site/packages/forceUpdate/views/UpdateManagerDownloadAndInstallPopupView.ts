@@ -4,7 +4,8 @@ import { UpdateManagerOpenWebpagePopupView } from './UpdateManagerOpenWebpagePop
 export class UpdateManagerDownloadAndInstallPopupView extends UpdateManagerOpenWebpagePopupView {
   override async update() {
     const form = this.$('#updateForm').hide();
-    const status = this.$('#updateStatus').empty();
+    // A slow line may take long to tell of any progress.
+    const status = this.$('#updateStatus').html('<span class="dots"><i></i></span>');
     this.clearNotifications();
     try {
       await this.options.update(({ loaded, total }: { loaded: number; total?: number }) => {
