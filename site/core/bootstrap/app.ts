@@ -73,6 +73,7 @@ const steps: Steps = {
   startGames: () => GameFlowConfigurationManager.initialize(),
   startPackages: () => PackageInit.initialize(options),
   makeGameRouter,
+  putHomeFirst,
   resumeSession: () => Session.autoLogin(),
   markOrientation,
   restoreTextSize,
@@ -184,6 +185,11 @@ function tidyContent() {
 /** Comes after the packages, since a later router wins where two know an address. */
 function makeGameRouter() {
   mobileapp.routers = { ...mobileapp.routers, CartRouter: new CartRouter(options) };
+}
+
+/** The latest route is tried first: the usual start then needn't try two hundred others. */
+function putHomeFirst() {
+  mobileapp.routers.AppRouter.route('', 'showLandingPage');
 }
 
 function noticeMissingNetwork() {

@@ -158,6 +158,8 @@ export class BaseView extends CommonBaseView {
 
     if (shown && shown !== this) {
       shown.onViewRemove();
+      // Now, while nothing has changed: later the browser would lay out the old page once more to take its focus away.
+      shown.el.querySelector<HTMLElement>(':focus')?.blur();
       leaving.push(shown);
       GlobalMessageNotifier.removePageMessages();
     }

@@ -61,7 +61,7 @@ class DrawBasedGamesWidget extends BaseWidget {
     this.contents = contentsOf(this.games.slice(0, IN_SIGHT), this.draws);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
     afterPaint(() => this.showDraws(this.draws), MOMENT);
-    afterStart.then(() => this.loadNextPages());
+    afterStart.then(() => afterPaint(() => this.loadNextPages()));
     this.readDraws();
     this.readJackpots();
     this.startTimers();
