@@ -81,7 +81,10 @@ test('the second tap of a double tap does not reject a gift unseen', async () =>
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
   await press(page, 'Redeem now');
-  await page.getByRole('button', { name: 'Reject' }).click({ force: true });
+  const reject = page.getByRole('button', { name: 'Reject' });
+  // A forced click doesn't wait until the sheet has slid in.
+  await expect.poll(async () => (await reject.boundingBox())?.y).toBeLessThan(800);
+  await reject.click({ force: true });
   await page.clock.resume();
   await press(page, 'Accept');
   await press(page, 'Skip');

@@ -74,18 +74,21 @@ describe('the gate', () => {
     expect(published[0]).toBe(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
   });
 
-  test('lets a player who is being signed in again wait for that', async () => {
-    let finish = () => {};
-    Session.renewal = new Promise<void>((resolve) => {
-      finish = resolve;
-    }).then(() => {
-      Session.renewal = undefined;
-      Object.assign(Session, signedIn('full'));
-    });
-    expect(visit('player/messages')).toEqual([]);
-    finish();
-    await vi.waitFor(() => expect(ran).toEqual(['player/messages']));
-  });
+  test.each(['player/messages', 'menu'])(
+    'lets %s, as first page, wait for a player who is signed in again',
+    async (route) => {
+      let finish = () => {};
+      Session.renewal = new Promise<void>((resolve) => {
+        finish = resolve;
+      }).then(() => {
+        Session.renewal = undefined;
+        Object.assign(Session, signedIn('full'));
+      });
+      expect(visit(route)).toEqual([]);
+      finish();
+      await vi.waitFor(() => expect(ran).toEqual([route]));
+    },
+  );
 
   test('asks for new terms first; they can be read meanwhile', () => {
     vi.spyOn(gateKeepers.consents, 'hasNewVersionOfTermsAndConditions').mockReturnValue(true);

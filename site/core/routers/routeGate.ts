@@ -20,6 +20,7 @@ export interface GatedRouter {
 export const mayRun = (router: GatedRouter, pattern: string) =>
   passesNetwork(router, pattern) &&
   passesMaintenance(pattern) &&
+  knowsPlayer() &&
   passesConsents(pattern) &&
   isPermitted(router, pattern);
 
@@ -40,6 +41,14 @@ function passesMaintenance(pattern: string): boolean {
   if (network.hasNetworkAccess || !maintenance.isMaintenanceModeInProgress()) return true;
   if (isPage(maintenance.maintenancePageUrl, pattern)) return true;
   NavigationUtils.replace(maintenance.maintenancePageUrl);
+  return false;
+}
+
+/** The page that starts the app shows a player other things than a visitor. Only the home page catches up by itself. */
+function knowsPlayer(): boolean {
+  const isFirst = !document.querySelector('#pageContent > *');
+  if (!Session.renewal || !isFirst || NavigationUtils.isHomePage()) return true;
+  runAgainAfter(Session.renewal);
   return false;
 }
 
