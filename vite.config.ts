@@ -36,7 +36,12 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'unit', include: ['{site,plugins,standin,build}/**/*.test.ts'], environment: 'jsdom' },
+        test: {
+          name: 'unit',
+          include: ['{site,plugins,standin,build}/**/*.test.ts'],
+          environment: 'jsdom',
+          setupFiles: './tests/support/endTimers.ts',
+        },
       },
       {
         extends: true,
