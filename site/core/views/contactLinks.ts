@@ -26,8 +26,8 @@ export async function placeCall(event: DomEvent) {
   else GlobalMessageNotifier.showAlert(texts.noIOSSimCard, texts.failureCallbackGenericTitle);
 }
 
-/** A phone takes its time to offer the call, and people tap again meanwhile. */
-export const placeCallOnce = dclickTimeout(placeCall);
+/** A phone takes its time to offer the call, and people tap again meanwhile. The first tap counts however soon it comes. */
+export const placeCallOnce = dclickTimeout(placeCall, 3000, Number.NEGATIVE_INFINITY);
 
 /** What the player reads is what is reached, unless the link says something like "write to us". */
 function addressOf({ currentTarget }: DomEvent, usable: RegExp) {

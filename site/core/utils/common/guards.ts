@@ -23,12 +23,16 @@ export function dclick<This, Arguments extends unknown[], Result>(
   };
 }
 
-/** Lets a tap through only after a quiet time, counted from the previous tap, whether that one counted or not. */
+/**
+ * Lets a tap through only after a quiet time, counted from the previous tap, whether that one counted or not.
+ * For the first tap it is counted from `since`.
+ */
 export function dclickTimeout<This, Tap extends { timeStamp?: number }, Result>(
   handler: (this: This, event: Tap) => Result,
   wait = 3000,
+  since = performance.now(),
 ): (this: This, event: Tap) => Result | false {
-  let lastTap = performance.now();
+  let lastTap = since;
 
   return function (event) {
     const tap = event?.timeStamp;
