@@ -122,7 +122,7 @@ const comeToRest = (rest) =>
       timer = setTimeout(() => {
         changes.disconnect();
         replies.disconnect();
-        requestIdleCallback(resolve);
+        requestIdleCallback(resolve, { timeout: 2000 });
       }, rest);
     }
     changes.observe(document.body, { childList: true, subtree: true });

@@ -27,6 +27,8 @@ const WALKS: Walk[] = [
 const HOME = '';
 /** A light page to start each route from; loading the app anew would cost many times as much. */
 const START = 'player/supportedNetworks?start';
+/** In milliseconds: more than a page and its popup are given to come to rest. */
+const STUCK = 120_000;
 
 const LEFTOVER = /\b(undefined|null|NaN|Infinity|Invalid Date)\b|\[object \w+\]|\{\d\}/i;
 const TEXT_KEY = /\b([a-z]{2,}[A-Z]\w*|[A-Za-z]+_\w+)\b/;
@@ -58,8 +60,8 @@ async function takeEveryRoute(walk: Walk) {
     // Nonsense ends alike under all switches: as shipped it is tried only where a route has nothing better.
     const isSpare = features === 'shipped' && taken.has(route) && address.includes(NONSENSE);
     if (isSpare || closed.has(route)) continue;
-    await open(page, address);
-    const { sight, found } = await inspect(page);
+    const visit = open(page, address).then(() => inspect(page));
+    const { sight, found } = await inTime(visit, `#${address} (${who}, ${features})`);
     const isExpected = (error: string) => (address.includes(NONSENSE) ? REFUSAL : UNKNOWN_PHONE).test(error);
     found.push(...errors.splice(0).filter((error) => !isExpected(error)));
     faults.push(...[...new Set(found)].map((fault) => `#${address} (${who}, ${features}): ${fault}`));
@@ -81,6 +83,14 @@ async function takeEveryRoute(walk: Walk) {
   expect(isSignedIn, `whether the ${who} is signed in at the end`).toBe(who === 'player');
   const hidden = routes.filter((route) => !taken.has(route));
   return [...faults, ...hidden.map(({ pattern }) => `${pattern} (${features}): other routes take all its addresses`)];
+}
+
+/** A walk that is stuck says where, long before the test's own time is over. */
+function inTime<Result>(visit: Promise<Result>, place: string) {
+  return new Promise<Result>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error(`The walk is stuck at ${place}`)), STUCK);
+    visit.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
 }
 
 async function startApp({ who, features, switches }: Walk) {

@@ -15,11 +15,15 @@ export function watchRequests(page: Page) {
 export async function whenQuiet(page: Page) {
   const isQuiet = async () => {
     if (underWay.get(page)?.size) return false;
-    await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestIdleCallback(resolve))));
+    await page.evaluate(untilIdle);
     return !underWay.get(page)?.size;
   };
   await expect.poll(isQuiet).toBe(true);
 }
+
+/** Runs in the page. Now and then the browser never calls a page with a map idle, though nothing happens in it. */
+const untilIdle = () =>
+  new Promise((resolve) => requestAnimationFrame(() => requestIdleCallback(resolve, { timeout: 2000 })));
 
 /** Until the screens have come that the app loads after its start, for times without network. */
 export async function whenReadyForOffline(page: Page) {
