@@ -18,6 +18,9 @@ import { KenoHotAndColdNumbersWidget } from '../widgets/KenoHotAndColdNumbersWid
 import { KenoNextDrawWidget } from '../widgets/KenoNextDrawWidget';
 import './kenoHome.css';
 
+/** In milliseconds. The picture takes a phone long to paint, so the page is on its way in before. */
+const MOMENT = 50;
+
 /** Follows keno from draw to draw, with the player's tickets. */
 export class KenoHomeView extends BaseView {
   declare private odds: PayTableRow[];
@@ -60,8 +63,8 @@ export class KenoHomeView extends BaseView {
     const tickets = { odds: this.odds, draws: () => this.loop.draws };
     this.actions = this.addPart(new KenoActionWidget({ ...slot('actionWidgetContainer'), ...tickets }));
     this.showTickets(false);
-    const pen = penOf(this.el.querySelector('canvas')!, innerWidth);
-    afterPaint(() => paintSplash(pen));
+    const stage = this.el.querySelector('canvas')!;
+    afterPaint(() => paintSplash(penOf(stage, innerWidth)), MOMENT);
     this.startLoop();
     return this;
   }
