@@ -1,6 +1,7 @@
 import { $, type Collection, type Fields, type Model } from 'site/core/framework';
 import type { PagedCollection } from 'site/core/models/PagedCollection';
 import CatalogEmptyTmpl from 'site/core/templates/CatalogEmptyTmpl.html';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { InfinityScrollWidget } from 'site/core/widgets/InfinityScrollWidget';
 import { BaseView } from './BaseView';
@@ -83,8 +84,9 @@ export abstract class BaseCatalogView extends BaseView {
     this.$('#filters span').text(count);
     window.scrollTo(0, 0);
     if (count) return;
-    this.$('[data-qz=catalog-list]').html(CatalogEmptyTmpl({ text: this.i18n.filterNoResults }));
-    this.showAlert(this.i18n.filterNoResults, this.i18n.filterAlertTitle);
+    const { filterNoResults: message, filterAlertTitle: title } = this.i18n;
+    this.$('[data-qz=catalog-list]').html(CatalogEmptyTmpl({ text: message }));
+    GlobalMessageNotifier.showInTurn({ message, title, icon: 'magnifying-glass' });
   }
 
   getDisplayItems(): Fields[] | Promise<Fields[]> {
