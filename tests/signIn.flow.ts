@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { expectAccessible, usePlayer } from './support/player';
+import { expectAccessible, refuse, usePlayer } from './support/player';
 
 const player = usePlayer();
 
@@ -37,6 +37,19 @@ test('new terms are asked for before the next page, which comes once they are ac
   await page.getByRole('dialog', { name: 'Verify Email' }).locator('#closeButton').click();
   await page.locator('#header').getByText('Alex').waitFor();
   expect(new URL(page.url()).hash).toBe('#player/tolvernclub/home');
+});
+
+test('a privacy policy that did not come is asked for again, and accepted only then', async () => {
+  const page = await player.open({ expectedErrors: /500/ });
+  await refuse(page, { kind: 'error', path: '/players/consents/10', times: 1 });
+  await signIn(page, 'alex@example.com');
+  await page.getByRole('dialog', { name: 'Update' }).getByRole('button', { name: 'Accept' }).click();
+  const policy = page.getByRole('dialog', { name: 'Privacy policy' });
+  await policy.getByText('Unable to load content').waitFor();
+  expect(await policy.getByRole('button', { name: 'Accept' }).count()).toBe(0);
+  await policy.getByRole('button', { name: 'Try Again' }).click();
+  await policy.getByRole('button', { name: 'Accept' }).click();
+  await page.getByRole('dialog', { name: 'Verify Email' }).waitFor();
 });
 
 test('whoever declines the new terms is signed out', async () => {

@@ -19,7 +19,10 @@ export class PrivacyPolicyPopupView extends BasePopupView {
   }
 
   override events() {
-    return { 'click [data-qz-selector=acceptPrivacyPolicy]': this.accept };
+    return {
+      'click [data-qz-selector=acceptPrivacyPolicy]': this.accept,
+      'click [data-qz-selector=readAgain]': this.readAgain,
+    };
   }
 
   override getTemplate() {
@@ -37,7 +40,7 @@ export class PrivacyPolicyPopupView extends BasePopupView {
   }
 
   override afterOpen() {
-    if (this.templateParams.policy === undefined) this.addNotification(texts.unableToLoadContent);
+    if (this.templateParams.policy === undefined) return this.addNotification(texts.unableToLoadContent);
     const text = this.$('#privacyPolicyPopupScrollArea')[0] as HTMLElement;
     const button = this.$('[data-qz-selector=acceptPrivacyPolicy]');
     const allowAtEnd = () => {
@@ -48,6 +51,14 @@ export class PrivacyPolicyPopupView extends BasePopupView {
     phonePlugin('accessibility')?.isScreenReaderRunning((running) => {
       if (running) this.enableButton(button);
     });
+  }
+
+  /** Nobody accepts a text that hasn't come, and to close the popup for another try would sign the player out. */
+  async readAgain() {
+    await this.carryOut(() => this.beforeOpen(this.templateParams));
+    this.renderTemplate(this.getTemplate(), this.templateParams);
+    this.afterOpen();
+    this.$('#privacyPolicyPopupScrollArea, [data-qz-selector=readAgain]').trigger('focus');
   }
 
   async accept() {
