@@ -17,6 +17,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vi
 import { BleWagerPurchaseProtocol } from './BleWagerPurchaseProtocol';
 import { MockBleWagerPurchaseProtocol } from './MockBleWagerPurchaseProtocol';
 import { reserveDongle } from './reserveDongle';
+import { Transfer } from './Transfer';
 
 const standIn = useStandIn();
 const READERS = [{ id: 'C4:7F:51:00:00:01' }, { id: 'C4:7F:51:00:00:02' }];
@@ -229,6 +230,17 @@ test("a failed order that came after the phone had given up isn't taken for the 
   expect((await buy({ terminal: 'deaf' }))?.result).toMatch(UNCONFIRMED);
   await nextOrder('failed')().then(placeCart);
   expect((await buy({ terminal: 'late' }))?.result).toMatch(BOUGHT);
+});
+
+test.each<Setting & { tries: RegExp; seconds: number }>([
+  { role: 'central', tries: /scans/, seconds: 2 },
+  { role: 'peripheral', tries: /advertises/, seconds: 10 },
+])('after a logout the $role role looks for a terminal no more', async ({ role, tries, seconds }) => {
+  // With the first caption, so the first try has begun.
+  const before = () => vi.spyOn(Transfer.prototype, 'say').mockImplementationOnce(() => Session.logout(true));
+  const end = await buy({ role, terminal: 'absent', before });
+  expect(end).toEqual({ result: expect.stringMatching(/problem placing your wager/), seconds });
+  expect(count(tries)).toBe(1);
 });
 
 test('the phone connects to the reader that the platform gives it', async () => {

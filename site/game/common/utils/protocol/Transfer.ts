@@ -3,6 +3,7 @@ import { openRecord, type TestRecord } from 'site/core/utils/bluetooth/TestRecor
 import { logFailure, RadioFailure } from 'site/core/utils/bluetooth/waiting';
 import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { Session } from 'site/core/utils/session/Session';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import { texts } from 'site/nls/i18n';
 import { type LockMode, reserveDongle } from './reserveDongle';
@@ -28,6 +29,7 @@ export class Transfer {
   /** The radio is put to rest while the order is looked for. */
   windingUp: Promise<unknown> = Promise.resolve();
   private readonly retryCounter = { SCAN: 0, RESERVE_DONGLE: 0, CONNECT: 0, WRITE: 0 };
+  private readonly player = Session.playerData;
   private record?: TestRecord;
 
   constructor(readonly cartId: string) {}
@@ -37,9 +39,13 @@ export class Transfer {
     return whileWaiting(purchase(new Transfer(cartId))).finally(() => loader('hide'));
   }
 
-  /** Runs the step again at once for as long as the radio fails and the action's limit allows. */
+  /**
+   * Runs the step again at once for as long as the radio fails and the action's limit allows. After a logout no try
+   * begins, since nobody would get the receipt; one that has begun may have reached the terminal, and runs to its end.
+   */
   async actionHandler<Result>(action: Action, step: () => Promise<Result>): Promise<Result> {
     while (this.retryCounter[action] < LIMITS[action]) {
+      if (Session.playerData !== this.player) throw new ErrorForPlayer(texts.problemPlacingWager, { cause: 'Logout' });
       this.retryCounter[action]++;
       try {
         return await step();
