@@ -7,7 +7,7 @@ import { createStandIn, isServicePath } from '../standin/server';
 import { bundleScript } from './bundleScript';
 
 /** How the local run differs from what ships; set by `npm start` and by the browser flows. */
-export interface LocalRun {
+interface LocalRun {
   features: 'shipped' | 'sales' | 'all' | 'venue';
   platform: '' | 'Android' | 'iOS';
 }
