@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { expect, test } from 'vitest';
+import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork } from './support/network';
 import { refuse, usePlayer } from './support/player';
 import { readCode } from './support/readCode';
@@ -63,6 +64,26 @@ test('an odd result costs its own numbers, not the home page', async () => {
   await page.locator('[data-qz-selector=powerball-winningNumbers]').getByText('Results not in').waitFor();
   await page.locator('[data-qz-selector=mega-winningNumbers] .ball--extra').waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);
+});
+
+test.each([
+  { route: 'myTickets', call: /wagers\?.*date-from/, list: 'tickets', odd: {}, shows: 'Powerball' },
+  { route: 'player/tolvernclub/nqk/myPrizes', call: /protected\/coupons/, list: 'list', odd: null, shows: 'Offer' },
+  { route: 'myAccount/myNotifications', call: /acknowledged=true/, list: 'notifications', odd: null, shows: 'Welcome' },
+])('an odd entry of its list does not cost the page $route', async ({ route, call, list, odd, shows }) => {
+  let wasOdd = false;
+  async function prepare(page: Page) {
+    await keptPlayer()(page);
+    await page.route(call, async (sent) => {
+      const response = await sent.fetch();
+      const reply = await response.json();
+      wasOdd = true;
+      await sent.fulfill({ response, json: { ...reply, [list]: [odd, ...reply[list]] } });
+    });
+  }
+  const page = await player.open({ route, switches: { allowSSN: true }, prepare });
+  await page.locator('#pageContent').getByText(shows).filter({ visible: true }).first().waitFor();
+  expect([wasOdd, new URL(page.url()).hash]).toEqual([true, `#${route}`]);
 });
 
 test('rules without a price delete no favorite, and give no playslip', async () => {

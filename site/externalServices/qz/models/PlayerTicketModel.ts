@@ -124,8 +124,9 @@ export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
     return `${MobileConfig.drawGamesServiceHost}/ticket-store/draw-games/wagers`;
   }
 
-  override parse({ tickets = [] }: { tickets?: PlayerTicket[] }) {
-    return tickets;
+  /** Without its wager nothing can be said of a ticket. */
+  override parse({ tickets = [] }: { tickets?: (PlayerTicket | null)[] }) {
+    return tickets.filter((ticket): ticket is PlayerTicket => Boolean(ticket?.wager));
   }
 }
 

@@ -25,7 +25,8 @@ interface List {
 
 type Query = { promotion: string } | undefined;
 
-const recordsOf = <Item>({ body }: { body: { list?: Item[] } }) => body.list ?? [];
+const recordsOf = <Item>({ model }: { model: { models: { attributes: Item }[] } }) =>
+  model.models.map(({ attributes }) => attributes);
 
 const lists = {
   async entries(query: Query): Promise<List> {
