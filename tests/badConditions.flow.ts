@@ -70,6 +70,14 @@ test.each([
   { route: 'myTickets', call: /wagers\?.*date-from/, list: 'tickets', odd: {}, shows: 'Powerball' },
   { route: 'player/tolvernclub/nqk/myPrizes', call: /protected\/coupons/, list: 'list', odd: null, shows: 'Offer' },
   { route: 'myAccount/myNotifications', call: /acknowledged=true/, list: 'notifications', odd: null, shows: 'Welcome' },
+  { route: 'myAccount/myInfo', call: /self\/personal-info/, list: 'passwordHints', odd: {}, shows: 'Sam' },
+  {
+    route: 'player/mytransactions/transactions',
+    call: /account\/transactions/,
+    list: 'transactions',
+    odd: {},
+    shows: 'Description',
+  },
 ])('an odd entry of its list does not cost the page $route', async ({ route, call, list, odd, shows }) => {
   let wasOdd = false;
   async function prepare(page: Page) {
@@ -84,6 +92,7 @@ test.each([
   const page = await player.open({ route, switches: { allowSSN: true }, prepare });
   await page.locator('#pageContent').getByText(shows).filter({ visible: true }).first().waitFor();
   expect([wasOdd, new URL(page.url()).hash]).toEqual([true, `#${route}`]);
+  expect(await page.locator('#pageContent').innerText()).not.toMatch(/undefined|NaN/);
 });
 
 test('rules without a price delete no favorite, and give no playslip', async () => {

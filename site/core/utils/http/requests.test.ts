@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { type RequestFailure, requests, withQuery } from './requests';
+import { parseBody, type RequestFailure, requests, withQuery } from './requests';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -55,4 +55,13 @@ test('query values are encoded; absent ones are left out, empty ones stay', () =
   expect(withQuery('/draws?size=1', { game: 'Pick 3&4', page: undefined, order: null })).toBe(
     '/draws?size=1&game=Pick%203%264&order=',
   );
+});
+
+test.each([
+  ['[null, {"a":1}]', [{ a: 1 }]],
+  ['{"list":[{"inner":[null]},\n null],"none":null}', { list: [{ inner: [] }], none: null }],
+  // Among values a place may count.
+  ['{"numbers":[4,null,9]}', { numbers: [4, null, 9] }],
+])('a gap in a list of records is closed: %s', (text, read) => {
+  expect(parseBody(text)).toEqual(read);
 });

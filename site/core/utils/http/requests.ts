@@ -1,4 +1,4 @@
-import { data, type Expectation, file, noWebPage } from './expectations';
+import { data, type Expectation, file, isRecord, noWebPage } from './expectations';
 
 export type QueryValue = string | number | boolean | null | undefined;
 
@@ -147,9 +147,16 @@ function bodyOf({ body, form, headers }: Request): { headers: Record<string, str
   return { headers: { 'Content-Type': type, ...headers }, body: text };
 }
 
+/** A `null` in a list of records is no record, and would cost whoever reads the list all the others. */
+function withoutGaps(_key: string, value: unknown) {
+  const isOfRecords = Array.isArray(value) && value.every((entry) => entry === null || isRecord(entry));
+  return isOfRecords ? value.filter(isRecord) : value;
+}
+
 export function parseBody(text: string): unknown {
   try {
-    return JSON.parse(text);
+    // Looking at every value is slow, and few replies need it.
+    return JSON.parse(text, /[[,]\s*null/.test(text) ? withoutGaps : undefined);
   } catch {
     return text;
   }

@@ -67,10 +67,9 @@ export class PersonalInfoModel extends BaseModel<PersonalInfo> {
 
   override parse(reply: PersonalInfo): PersonalInfo {
     if (!reply.passwordHints) return reply;
-    const passwordHints = reply.passwordHints.map((hint) => ({
-      ...hint,
-      securityAnswer: hint.securityAnswer ?? this.emptyAnswerTo(hint),
-    }));
+    const passwordHints = reply.passwordHints
+      .filter((hint) => hint.securityQuestion)
+      .map((hint) => ({ ...hint, securityAnswer: hint.securityAnswer ?? this.emptyAnswerTo(hint) }));
     return { ...reply, passwordHints };
   }
 

@@ -39,8 +39,11 @@ interface Row {
 
 export const historyItem = (date: number, row: Row): HistoryItem => ({ date, markup: HistoryRowTmpl(row) });
 
+/** An odd record without a date has no place among the days. */
+const listed = (items: HistoryItem[]) => inChosenOrder(items.filter(({ date }) => date));
+
 /** For a history that comes whole. */
-export const pagedHere = (items: HistoryItem[]) => inPages(inChosenOrder(items), PER_PAGE);
+export const pagedHere = (items: HistoryItem[]) => inPages(listed(items), PER_PAGE);
 
 /** For one that comes page by page, counted from 1: the chosen order holds within each. */
 export async function pagedByPlatform(
@@ -48,5 +51,5 @@ export async function pagedByPlatform(
   page = 1,
 ): Promise<ListPage<HistoryItem>> {
   const { items, nextPageUrl } = await read(page);
-  return { items: inChosenOrder(items), next: nextPageUrl ? () => pagedByPlatform(read, page + 1) : undefined };
+  return { items: listed(items), next: nextPageUrl ? () => pagedByPlatform(read, page + 1) : undefined };
 }
