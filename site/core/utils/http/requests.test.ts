@@ -59,9 +59,11 @@ test('query values are encoded; absent ones are left out, empty ones stay', () =
 
 test.each([
   ['[null, {"a":1}]', [{ a: 1 }]],
-  ['{"list":[{"inner":[null]},\n null],"none":null}', { list: [{ inner: [] }], none: null }],
-  // Among values a place may count.
+  ['{"list":[{"a":1},null],"none":null}', { list: [{ a: 1 }], none: null }],
+  // The second prize must not become the first.
+  ['{"draws":[{"prizeTiers":[null,{"id":2}]}]}', { draws: [{ prizeTiers: [null, { id: 2 }] }] }],
+  ['{"prizeTiers":[null,{"id":2}]}', { prizeTiers: [null, { id: 2 }] }],
   ['{"numbers":[4,null,9]}', { numbers: [4, null, 9] }],
-])('a gap in a list of records is closed: %s', (text, read) => {
+])('a gap is closed in the reply’s own lists of records, and nowhere else: %s', (text, read) => {
   expect(parseBody(text)).toEqual(read);
 });

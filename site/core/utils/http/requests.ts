@@ -148,15 +148,18 @@ function bodyOf({ body, form, headers }: Request): { headers: Record<string, str
 }
 
 /** A `null` in a list of records is no record, and would cost whoever reads the list all the others. */
-function withoutGaps(_key: string, value: unknown) {
+function withoutGaps(value: unknown) {
   const isOfRecords = Array.isArray(value) && value.every((entry) => entry === null || isRecord(entry));
   return isOfRecords ? value.filter(isRecord) : value;
 }
 
 export function parseBody(text: string): unknown {
   try {
-    // Looking at every value is slow, and few replies need it.
-    return JSON.parse(text, /[[,]\s*null/.test(text) ? withoutGaps : undefined);
+    const body = JSON.parse(text);
+    if (!isRecord(body)) return withoutGaps(body);
+    // Only the reply's own lists, since deeper in a place may count. So does that of a single draw's prize tier.
+    for (const key of Object.keys(body)) if (key !== 'prizeTiers') body[key] = withoutGaps(body[key]);
+    return body;
   } catch {
     return text;
   }

@@ -125,8 +125,8 @@ export class PlayerTicketsCollection extends BaseCollection<PlayerTicketModel> {
   }
 
   /** Without its wager nothing can be said of a ticket. */
-  override parse({ tickets = [] }: { tickets?: (PlayerTicket | null)[] }) {
-    return tickets.filter((ticket): ticket is PlayerTicket => Boolean(ticket?.wager));
+  override parse({ tickets = [] }: { tickets?: PlayerTicket[] }) {
+    return tickets.filter((ticket) => ticket.wager);
   }
 }
 

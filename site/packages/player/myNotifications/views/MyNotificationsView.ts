@@ -27,7 +27,7 @@ export class MyNotificationsView extends BaseView {
       services.getSecondChanceWinnerNotifications(true),
     ]);
     this.notifications = ofAccount.model.models;
-    this.wins = ofWins.model.models.map(({ attributes }) => attributes);
+    this.wins = ofWins.body.notifications ?? [];
     await this.changePage();
   }
 

@@ -32,9 +32,8 @@ async function showNotices(isCurrent: () => boolean) {
   // Those that the platform wouldn't take as acknowledged wait for the next run, or the player could never leave.
   const putOff = new Set<Id>();
   while (Session.isAuthenticated()) {
-    const { model } = await services.getSecondChanceWinnerNotifications(false);
-    const notices = model.models.map(({ attributes }) => attributes);
-    const notice = notices.find(({ notificationId }) => !putOff.has(notificationId));
+    const { body } = await services.getSecondChanceWinnerNotifications(false);
+    const notice = body.notifications?.find(({ notificationId }) => !putOff.has(notificationId));
     if (!isCurrent() || !notice?.notificationId || (await takeTurn(notice, putOff)) !== 'closed') return;
   }
 }

@@ -25,8 +25,7 @@ interface List {
 
 type Query = { promotion: string } | undefined;
 
-const recordsOf = <Item>({ model }: { model: { models: { attributes: Item }[] } }) =>
-  model.models.map(({ attributes }) => attributes);
+const recordsOf = <Item>({ body }: { body: { list?: Item[] } }) => body.list ?? [];
 
 const lists = {
   async entries(query: Query): Promise<List> {
