@@ -9,6 +9,7 @@ import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { texts } from 'site/nls/firstTexts';
 import { CommonBaseView, type Template } from './CommonBaseView';
+import { pageVisit } from './pageVisit';
 
 /** What made the popup close, if anything the player did. */
 export type Cause = Pick<Event, 'preventDefault'>;
@@ -33,6 +34,8 @@ export class BasePopupView extends CommonBaseView {
   declare private container: Elements;
   declare private openedFrom: Element | null;
   declare private settleRemoved: () => void;
+  /** The page's visit at the popup's end. */
+  declare private closedOver: object | undefined;
 
   override preinitialize(options?: Fields) {
     super.preinitialize(options);
@@ -108,6 +111,7 @@ export class BasePopupView extends CommonBaseView {
     (this.container[0] as HTMLDialogElement).close();
     this.container.remove();
     this.remove();
+    this.closedOver = pageVisit.current();
     this.uncoverPage();
     if (runCancel) this.cancelCallback(event);
     return false;
@@ -126,6 +130,11 @@ export class BasePopupView extends CommonBaseView {
   override carryOut(...task: Parameters<CommonBaseView['carryOut']>) {
     this.clearNotifications();
     return super.carryOut(...task);
+  }
+
+  /** What follows a popup belongs to the page over which it was closed. */
+  protected override isLeft() {
+    return this.closedOver !== undefined && this.closedOver !== pageVisit.current();
   }
 
   /** What fails in a popup is told inside it. */

@@ -12,6 +12,7 @@ import { texts } from 'site/nls/firstTexts';
 import type { BasePanelView } from './BasePanelView';
 import { CommonBaseView } from './CommonBaseView';
 import { slide, startNativeTransition, type TransitionOptions } from './pageTransition';
+import { pageVisit } from './pageVisit';
 
 /** The screen that has the page area. */
 let shown: BaseView | undefined;
@@ -29,12 +30,14 @@ export class BaseView extends CommonBaseView {
   /** From `open` until the screen has done all it does for a route; for ever, if it was overtaken. */
   declare isOpening: boolean;
   declare private isWanted: () => boolean;
+  declare private visit: object;
 
   override preinitialize(options?: Fields) {
     super.preinitialize(options);
     this.panels = this.options.panels ?? [];
     this.isOpening = false;
     this.isWanted = () => true;
+    this.visit = {};
   }
 
   /** Names the page in the body's class, as "page-messages". */
@@ -72,6 +75,7 @@ export class BaseView extends CommonBaseView {
   async open(parameters: unknown[], isWanted: () => boolean) {
     this.isOpening = true;
     this.isWanted = isWanted;
+    this.visit = {};
     NavigationManager.screenOpens(this.constructor);
     try {
       await this.handlePageChange(...parameters);
@@ -139,15 +143,14 @@ export class BaseView extends CommonBaseView {
     NavigationUtils.redirect(url);
   }
 
-  /** For what is loaded after `changePage`: nothing that awaits it goes on once the player has left. */
-  async whileShown<Result>(work: Promise<Result>): Promise<Result> {
-    try {
-      const result = await work;
-      if (shown === this) return result;
-    } catch (error) {
-      if (shown === this) throw error;
-    }
-    return new Promise(() => {});
+  override presence() {
+    const { visit } = this;
+    return () => pageVisit.current() === visit;
+  }
+
+  /** While the screen is still on its way to the page area, what it says counts as well. */
+  protected override isLeft() {
+    return pageVisit.current() !== this.visit && !this.isWanted();
   }
 
   private async takePlace(): Promise<boolean> {
@@ -164,6 +167,7 @@ export class BaseView extends CommonBaseView {
       GlobalMessageNotifier.removePageMessages();
     }
     shown = this;
+    pageVisit.begin(this.visit);
     this.subscribeMessageBusEvents();
     hideKeyboard();
     delete mobileapp.backConfirmMessage;

@@ -18,12 +18,14 @@ export class CommonBaseView extends View {
   declare private found: Map<string, Elements>;
   declare private parts: CommonBaseView[];
   declare private whole: CommonBaseView | undefined;
+  declare private hasGone: boolean;
 
   override preinitialize(options: Fields = {}) {
     this.options = options;
     this.heard = [];
     this.found = new Map();
     this.parts = [];
+    this.hasGone = false;
   }
 
   /** Bus topic to the method that hears it, or its name. A screen hears its topics whenever it is shown. */
@@ -63,6 +65,7 @@ export class CommonBaseView extends View {
   }
 
   override remove() {
+    this.hasGone = true;
     this.stopHearing();
     this.removeParts();
     return super.remove();
@@ -117,6 +120,29 @@ export class CommonBaseView extends View {
     elements.prop('disabled', false).removeClass('is-disabled').removeAttr('aria-disabled');
   }
 
+  /** Nothing that awaits it goes on once this view has gone: a screen with its visit, a popup with its closing. */
+  async whileShown<Result>(work: Promise<Result>): Promise<Result> {
+    const isThere = this.presence();
+    try {
+      const result = await work;
+      if (isThere()) return result;
+    } catch (error) {
+      if (isThere()) throw error;
+    }
+    return new Promise(() => {});
+  }
+
+  /** Gives what tells, later on, whether the player still has before them what they have now. */
+  presence(): () => boolean {
+    const isWholeThere = this.whole?.presence();
+    return () => !this.hasGone && (isWholeThere?.() ?? true);
+  }
+
+  /** Whether the player has left the page on which this view had something to say. */
+  protected isLeft(): boolean {
+    return this.whole?.isLeft() ?? false;
+  }
+
   /** Does what a tap asked for: the buttons wait meanwhile, and a failure is told. Answers whether it went well. */
   async carryOut(work: () => Promise<unknown>, buttons = this.$('button:enabled')): Promise<boolean> {
     const focused = document.activeElement as HTMLElement | null;
@@ -133,17 +159,23 @@ export class CommonBaseView extends View {
     }
   }
 
-  showAlert(...message: Parameters<typeof GlobalMessageNotifier.showAlert>) {
-    GlobalMessageNotifier.showAlert(...message);
+  // What a page has to say after it was left waits for an open popup, and leads nowhere.
+
+  showAlert(...[body, title, ...rest]: Parameters<typeof GlobalMessageNotifier.showAlert>) {
+    if (this.isLeft()) GlobalMessageNotifier.showInTurn({ message: body, title });
+    else GlobalMessageNotifier.showAlert(body, title, ...rest);
   }
 
-  showInfo(...message: Parameters<typeof GlobalMessageNotifier.showInfo>) {
-    GlobalMessageNotifier.showInfo(...message);
+  showInfo(...[body, title, ...rest]: Parameters<typeof GlobalMessageNotifier.showInfo>) {
+    if (this.isLeft()) GlobalMessageNotifier.showInTurn({ message: body, title, type: 'info' });
+    else GlobalMessageNotifier.showInfo(body, title, ...rest);
   }
 
   /** Told where the view around this one tells its own failures. */
-  showFailure(...failure: Parameters<typeof GlobalMessageNotifier.showFailure>) {
-    (this.whole ?? GlobalMessageNotifier).showFailure(...failure);
+  showFailure(error: unknown, redirectUrl?: string) {
+    if (this.whole) this.whole.showFailure(error, redirectUrl);
+    else if (this.isLeft()) GlobalMessageNotifier.showFailureInTurn(error);
+    else GlobalMessageNotifier.showFailure(error, redirectUrl);
   }
 
   openConfirmPopup(options: ConfirmOptions) {

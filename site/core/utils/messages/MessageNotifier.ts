@@ -52,6 +52,9 @@ export function failureText(error: unknown): string {
   return texts.generalError;
 }
 
+const failureTitle = (error: unknown) =>
+  (error instanceof ErrorForPlayer && error.title) || texts.failureCallbackGenericTitle;
+
 /** Tells the player something outside a screen's own markup. All texts are markup, but for those of notices. */
 export class MessageNotifier {
   private messages: QueuedMessage[] = [];
@@ -118,8 +121,12 @@ export class MessageNotifier {
 
   /** Tells the player of whatever was thrown. */
   showFailure(error: unknown, redirectUrl?: string) {
-    const title = error instanceof ErrorForPlayer ? error.title : undefined;
-    this.showAlert(failureText(error), title ?? texts.failureCallbackGenericTitle, redirectUrl);
+    this.showAlert(failureText(error), failureTitle(error), redirectUrl);
+  }
+
+  /** For one that the player no longer waits for. */
+  showFailureInTurn(error: unknown) {
+    this.showInTurn({ message: failureText(error), title: failureTitle(error) });
   }
 
   showTooltip(body: string, title?: string) {

@@ -32,13 +32,15 @@ export class ServiceError<M = unknown> extends ErrorForPlayer {
     readonly model: M,
     /** Status 0 and no body when nothing came back or nothing was sent. */
     readonly reply: { status: number; body: any },
+    /** False when the request never left the phone. */
+    readonly wasSent = true,
   ) {
     super(message);
   }
 
   /** For calls that can't be sent. */
   static unsent<M>(message: string, model: M) {
-    return new ServiceError(message, model, { status: 0, body: undefined });
+    return new ServiceError(message, model, { status: 0, body: undefined }, false);
   }
 
   /** The platform's reason, a text or a number as it was sent. */
@@ -46,6 +48,22 @@ export class ServiceError<M = unknown> extends ErrorForPlayer {
     return ErrorMessagesHelper.getReasonCode(this.reply);
   }
 }
+
+/**
+ * What became of a request that failed. Refused: its reason counts, and everything stays as it was. Unsent: the same,
+ * since nothing has happened. Unknown: it may have been carried out, so nothing may be left that could be sent twice.
+ */
+export type Outcome = 'refused' | 'unsent' | 'unknown';
+
+export function outcomeOf(error: unknown): Outcome {
+  if (!(error instanceof ServiceError) || !error.wasSent) return 'unsent';
+  const { status } = error.reply;
+  return status === 0 || status >= 500 ? 'unknown' : 'refused';
+}
+
+/** For what failed on the way to the request that counts, which then wasn't sent. */
+export const asUnsent = (error: unknown) =>
+  error instanceof ServiceError ? new ServiceError(error.message, error.model, error.reply, false) : error;
 
 export interface ServiceOptions extends SyncOptions {
   /** The device is profiled first, so that the platform can judge the request. */
@@ -118,25 +136,19 @@ const noRecord = {
   syncDelegate: (operation: SyncMethod, options: SyncOptions): Promise<Reply> => sendFor(noRecord, operation, options),
 };
 
-export const toServiceError = <M>(
-  error: unknown,
-  model: M,
-  errorKey: string,
-  translate?: ServiceOptions['translate'],
-) =>
-  refusedCall(
-    error instanceof RequestFailure || error instanceof ServiceError ? error.reply : { status: 0, body: undefined },
-    model,
-    errorKey,
-    translate,
-  );
+export function toServiceError<M>(error: unknown, model: M, errorKey: string, translate?: ServiceOptions['translate']) {
+  const wasSent = error instanceof RequestFailure || (error instanceof ServiceError && error.wasSent);
+  const hasReply = error instanceof RequestFailure || error instanceof ServiceError;
+  return refusedCall(hasReply ? error.reply : { status: 0, body: undefined }, model, errorKey, translate, wasSent);
+}
 
 export function refusedCall<M>(
   reply: FailedReply,
   model: M,
   errorKey: string,
   translate = ErrorMessagesHelper.translateOVKErrorMessage,
+  wasSent = true,
 ): ServiceError<M> {
   console.warn(`[services] ${errorKey} failed with status ${reply.status}`);
-  return new ServiceError(translate(errorKey, reply), model, reply);
+  return new ServiceError(translate(errorKey, reply), model, reply, wasSent);
 }

@@ -1,5 +1,5 @@
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { asUnsent, ServiceError } from 'site/externalServices/qz/services/callService';
 import { GamingSystemManager } from 'site/externalServices/qz/services/v1/GamingSystemManager';
 
 /** Request ids of purchases of which nobody knows yet whether they were made, with what they were for. */
@@ -50,9 +50,13 @@ async function buy<Result>(wager: WagerModel, order: () => object, send: () => P
 async function requestIdFor(wager: WagerModel, order: object): Promise<string> {
   const known = wager.get('requestId');
   if (known && (unanswered.get(known) ?? contentOf(order)) === contentOf(order)) return known;
-  const { uid } = (await GamingSystemManager.getRequestId()).body;
-  wager.set('requestId', uid);
-  return uid;
+  try {
+    const { uid } = (await GamingSystemManager.getRequestId()).body;
+    wager.set('requestId', uid);
+    return uid;
+  } catch (error) {
+    throw asUnsent(error);
+  }
 }
 
 const contentOf = (order: object) =>

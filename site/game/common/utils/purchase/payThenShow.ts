@@ -3,7 +3,7 @@ import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { AnonymousVoucherServiceManager as vouchers } from 'site/externalServices/qz/services/v2/AnonymousVoucherServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { texts } from 'site/nls/i18n';
@@ -61,13 +61,9 @@ export function tellPurchaseFailure(error: unknown) {
   });
 }
 
-/** Nobody has heard what the platform did with the request. */
-export const isOutcomeUnknown = (error: unknown) =>
-  error instanceof ServiceError && (error.reply.status === 0 || error.reply.status >= 500);
-
 /** A `tellFailure` with words of its own for an unknown outcome, and perhaps the page on which it can be looked up. */
 export const tellIfUnknown = (text: string, route?: string) => (error: unknown) =>
-  isOutcomeUnknown(error)
+  outcomeOf(error) === 'unknown'
     ? GlobalMessageNotifier.showAlert(text, texts.failureCallbackGenericTitle, route)
     : tellPurchaseFailure(error);
 

@@ -2,11 +2,11 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import type { GroupModel, NewGroup } from 'site/externalServices/qz/models/GroupModel';
 import { numbersOf, type Row } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { GroupPlayServiceManager as groups } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { mayBuy } from 'site/game/common/utils/purchase/buyer';
-import { isOutcomeUnknown, payThenShow, tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
+import { payThenShow, tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { routeOfGroup, showSuccess } from './GroupPlayUtils';
@@ -39,7 +39,7 @@ export async function createGroup(draft: GroupDraft & NewGroup) {
     },
     tellFailure(error) {
       // The group may stand, so the way back must not find a purchase that is ready to go again.
-      if (isOutcomeUnknown(error)) delete creation.draft?.wager;
+      if (outcomeOf(error) === 'unknown') delete creation.draft?.wager;
       return tellIfUnknown(words.groupUnconfirmed, '#player/groupPlay')(error);
     },
   });
@@ -86,7 +86,7 @@ async function join(group: GroupModel) {
   } catch (error) {
     const isOurs =
       memberships.of(id)?.state === 'asked' && error instanceof ServiceError && error.code === 'ALREADY_A_MEMBER';
-    if (isOutcomeUnknown(error) && group.get('isMember') === false) memberships.set(id, { state: 'asked' });
+    if (outcomeOf(error) === 'unknown' && group.get('isMember') === false) memberships.set(id, { state: 'asked' });
     if (!isOurs) throw error;
   }
   memberships.set(id, { state: 'joined' });
@@ -102,7 +102,7 @@ async function buy(group: GroupModel, wager: WagerModel) {
   try {
     await groups.buyWager(wager.clone().set('groupId', wager.get('groupId') ?? id));
   } catch (error) {
-    if (!isOutcomeUnknown(error)) memberships.set(id, before);
+    if (outcomeOf(error) !== 'unknown') memberships.set(id, before);
     else if (await hasArrived(id, unanswered).catch(() => false)) return;
     throw error;
   }

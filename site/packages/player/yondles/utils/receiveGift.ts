@@ -4,9 +4,10 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { Session } from 'site/core/utils/session/Session';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
 import type { YondleVoucherModel } from 'site/externalServices/qz/models/YondleVoucherModel';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { YondleVoucherServiceManager as gifts } from 'site/externalServices/qz/services/v2/YondleVoucherServiceManager';
 import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
-import { isOutcomeUnknown, reloadAccount } from 'site/game/common/utils/purchase/payThenShow';
+import { reloadAccount } from 'site/game/common/utils/purchase/payThenShow';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { signInForInvitation } from 'site/packages/player/groupPlay/GroupPlayInviteManager';
@@ -52,7 +53,7 @@ export async function acceptGift(gift: YondleVoucherModel) {
     NavigationUtils.redirect(afterGift());
   } catch (error) {
     // The list tells what has become of a gift whose answer got lost.
-    GlobalMessageNotifier.showFailure(error, isOutcomeUnknown(error) ? afterGift() : undefined);
+    GlobalMessageNotifier.showFailure(error, outcomeOf(error) === 'unknown' ? afterGift() : undefined);
   }
   // Also after a failure, which may be an answer that got lost.
   await reloadAccount();
