@@ -35,9 +35,9 @@ test('without network the page stays, the menu opens, and what needs the network
   const context = page.context();
   await heading(page, 'Draw Games');
   await whenReadyForOffline(page);
-  for (const _loss of [1, 2]) {
+  for (const start of ['#', '#winningnumbers']) {
     await loseNetwork(page);
-    expect(routeOf(page)).toBe('#');
+    expect(routeOf(page)).toBe(start);
     await press(page, 'navigation menu');
     await page.getByText('About Us').click();
     await page.getByRole('link', { name: 'Contact Us' }).click();
@@ -49,7 +49,8 @@ test('without network the page stays, the menu opens, and what needs the network
     expect(routeOf(page)).toBe('#networkConnection');
     await expectAccessible(page);
     await context.setOffline(false);
-    await heading(page, 'Draw Games');
+    await page.waitForURL('**/*#winningnumbers');
+    await heading(page, 'Winning Numbers');
   }
 });
 

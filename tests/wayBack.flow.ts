@@ -24,7 +24,7 @@ test("the browser's way back leads from a popup to the page before, and past a l
   await goOn();
   await page.getByRole('heading', { name: 'No Internet connection' }).waitFor();
   await page.context().setOffline(false);
-  await page.getByRole('heading', { name: 'Draw Games' }).waitFor();
+  await page.getByRole('button', { name: 'Playslip' }).waitFor();
   await page.goBack();
   await plays.waitFor();
   expect(await plays.count()).toBe(1);

@@ -10,6 +10,7 @@ export const gateKeepers: GateKeepers = {
   },
   network: {
     noNetworkConnectionPageUrl: '#networkConnection',
+    awaitedPageUrl: '#',
     hasNetworkAccess: false,
     isNoNetworkConnectionModeInProgress: () => false,
     redirectCurrentRouteOnOffline: () => undefined,
@@ -28,6 +29,8 @@ export interface GateKeepers {
   };
   network: {
     noNetworkConnectionPageUrl: string;
+    /** Where the player goes on once there is a network. */
+    awaitedPageUrl: string;
     /** True while there is no network, whatever the name says. */
     hasNetworkAccess: boolean;
     isNoNetworkConnectionModeInProgress(): boolean;

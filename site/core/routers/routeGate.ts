@@ -31,8 +31,10 @@ function passesNetwork(router: GatedRouter, pattern: string): boolean {
   if (!network.hasNetworkAccess || isPage(network.noNetworkConnectionPageUrl, pattern)) return true;
   const worksOffline = router.network()[pattern] === 'offline';
   network.redirectCurrentRouteOnOffline(!worksOffline);
-  if (!worksOffline) NavigationUtils.replace(network.noNetworkConnectionPageUrl);
-  return worksOffline;
+  if (worksOffline) return true;
+  network.awaitedPageUrl = NavigationUtils.getCurrentRoute();
+  NavigationUtils.replace(network.noNetworkConnectionPageUrl);
+  return false;
 }
 
 /** Without network its page wins, so that the two pages don't send the player to each other. */

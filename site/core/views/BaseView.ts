@@ -76,13 +76,17 @@ export class BaseView extends CommonBaseView {
     this.isOpening = true;
     this.isWanted = isWanted;
     this.visit = {};
-    NavigationManager.screenOpens(this.constructor);
+    this.takeWayBack();
     try {
       await this.handlePageChange(...parameters);
     } catch (error) {
       if (isWanted()) this.showFailure(error, this.failureUrl);
     }
     this.isOpening = false;
+  }
+
+  protected takeWayBack() {
+    NavigationManager.screenOpens(this.constructor);
   }
 
   /** Puts the screen into the page area, or draws it again in place when it is there already. */

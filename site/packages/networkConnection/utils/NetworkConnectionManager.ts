@@ -12,7 +12,8 @@ let nextPoll: ReturnType<typeof setTimeout> | undefined;
 /** Without network the pages that need one make room for a page that says so, until the network is back. */
 export const NetworkConnectionManager = {
   noNetworkConnectionPageUrl: '#networkConnection',
-  startPage: '#',
+  /** The page that needed the network, and comes with it: its page only stands in for that one. */
+  awaitedPageUrl: '#',
   /** True while there is no network, whatever the name says. */
   hasNetworkAccess: false,
   /** Whether a loss of the network takes the player off the page; the last route decided that. */
@@ -56,7 +57,7 @@ export const NetworkConnectionManager = {
     silenceAlerts('network', false);
     MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
     MessageBus.publish(EVENTS.NETWORK_HAS_ACCESS, { hasAccess: true });
-    if (isOnItsPage()) NavigationUtils.replace(NetworkConnectionManager.startPage);
+    if (isOnItsPage()) NavigationUtils.replace(NetworkConnectionManager.awaitedPageUrl);
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     if (Session.isAuthenticated()) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
   },

@@ -19,6 +19,9 @@ export class NetworkConnectionView extends BaseView {
     return { 'click #reload': 'reload' };
   }
 
+  /** It belongs to the page that comes with the network. */
+  protected override takeWayBack() {}
+
   override async handlePageChange() {
     await this.changePage();
     NetworkConnectionManager.poll();
@@ -31,6 +34,6 @@ export class NetworkConnectionView extends BaseView {
   }
 
   reload() {
-    if (!NetworkConnectionManager.hasNetworkAccess) this.redirect(NetworkConnectionManager.startPage);
+    if (!NetworkConnectionManager.hasNetworkAccess) this.redirect(NetworkConnectionManager.awaitedPageUrl);
   }
 }
