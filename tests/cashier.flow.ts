@@ -160,6 +160,12 @@ describe('over the app', () => {
     await page.getByRole('button', { name: 'Done' }).click();
     await arrivesAt(page, '#myAccount');
     await balanceIs(page, 14550);
+
+    // With the cashier closed it can only be somebody else's, who would get the money.
+    await happen(page, 'link', { url: link.replace(/transactionId=\d+/, 'transactionId=1') });
+    await happen(page, 'link', { url: 'https://kvlottery.example/lotto.html' });
+    await readMessage(page, 'The deep-link parameters are not valid.');
+    expect(await wallet(page).count()).toBe(0);
   });
 
   test.each<[string, string, string, number, ((page: Page) => Promise<unknown>)?]>([

@@ -24,7 +24,6 @@ const tells = (text: string) => (page: Page) => readMessage(page, text);
 const links: [link: string, outcome: (page: Page) => Promise<unknown>][] = [
   ['verifyregisteredemail?id=100408', tells('Your account has been activated!')],
   ['resetPassword?id=100117', (page) => page.getByText('Please enter new password').waitFor()],
-  ['applepay.html?sessionHash=a&thief=1', tells(INVALID)],
   ['?gift-code=GV-9HT4R', (page) => page.getByRole('dialog', { name: 'Yondle from Robin' }).waitFor()],
   ['?gift-rejection-code=GV-9HT4R', tells('The gift has been rejected')],
   [

@@ -2,7 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { BrowserOverlayPlugin } from 'site/core/utils/plugins/BrowserOverlayPlugin';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
-import { ACCOUNT } from 'site/packages/player/tillvane/utils/afterCashier';
+import { ACCOUNT, cashier } from 'site/packages/player/tillvane/utils/afterCashier';
 import { MobilePaymentManager, type PaymentLink } from 'site/packages/player/tillvane/utils/MobilePaymentManager';
 import { decode, invalidLink } from './readLink';
 
@@ -22,6 +22,7 @@ export function androidPayEvent() {
 
 /** The cashier's page, shown over the app, asks for a payment from the phone's wallet. */
 export async function applePayEvent(url: string) {
+  if (!cashier.isOnShow) return;
   const payment = readPayment(url);
   if (payment) {
     await MobilePaymentManager.handleApplePayPayment(payment);

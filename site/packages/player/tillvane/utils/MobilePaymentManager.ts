@@ -6,19 +6,19 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages/table';
-import { ACCOUNT, refreshBalance, returnToAccount } from './afterCashier';
+import { ACCOUNT, cashier, refreshBalance, returnToAccount } from './afterCashier';
 
 /** What the cashier's link says of a deposit. */
 export type PaymentLink = Record<'txAmount' | 'currencyId' | 'countryId' | 'sessionHash' | 'transactionId', string>;
 
-/** A phone can hand the same link over twice. */
-const underWay = new Set<string>();
+/** A phone can hand the same link over twice, the second time also when the payment is over. */
+const taken = new Set<string>();
 
 export const MobilePaymentManager = {
   /** Takes a deposit over from the cashier, and tells the player how it ended. */
   async handleApplePayPayment(link: PaymentLink) {
-    if (underWay.has(link.transactionId)) return;
-    underWay.add(link.transactionId);
+    if (taken.has(link.transactionId)) return;
+    taken.add(link.transactionId);
     try {
       await BrowserOverlayPlugin.close();
       await showOutcome(await pay(link));
@@ -26,8 +26,6 @@ export const MobilePaymentManager = {
       console.warn('[MobilePaymentManager] the payment is unconfirmed', error);
       returnToAccount();
       GlobalMessageNotifier.showAlert(texts.confirmApplePayError, texts.failureCallbackGenericTitle);
-    } finally {
-      underWay.delete(link.transactionId);
     }
   },
 };
@@ -48,9 +46,11 @@ async function showOutcome({ responseCode, returnUrl }: Awaited<ReturnType<typeo
     return GlobalMessageNotifier.showAlert(text, texts.failureCallbackGenericTitle, ACCOUNT);
   }
   if (!returnUrl) return returnToAccount();
+  cashier.isOnShow = true;
   await BrowserOverlayPlugin.open(returnUrl, (event, error) => {
     if (event === 'closed' || event === 'notavailable') returnToAccount();
     if (event !== 'error') return;
+    cashier.isOnShow = false;
     void refreshBalance();
     GlobalMessageNotifier.showAlert(error ? escapeHtml(String(error)) : texts.generalError, texts.error, '#');
   });

@@ -11,7 +11,7 @@ import { Session } from 'site/core/utils/session/Session';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { EmbeddedIFrameView } from 'site/packages/embeddedContent/views/EmbeddedIFrameView';
-import { ACCOUNT, refreshBalance, returnToAccount } from '../utils/afterCashier';
+import { ACCOUNT, cashier, refreshBalance, returnToAccount } from '../utils/afterCashier';
 import { cashierUrl } from '../utils/cashierUrl';
 
 /** The cashier is a web application of its own. It is shown over the app where the phone can, else in a frame. */
@@ -43,9 +43,11 @@ export class TillvaneView extends EmbeddedIFrameView {
     const url = await cashierUrl(this.sessionToken, mode);
     this.cameFrom = NavigationManager.paymentOptionsUrl ?? mobileapp.menuCloseURL;
     await this.changePage();
+    cashier.isOnShow = true;
     await BrowserOverlayPlugin.open(url, (event) => {
       if (event === 'closed') returnToAccount();
       if (event === 'notavailable') this.showWithoutOverlay(url);
+      if (event === 'error') cashier.isOnShow = false;
     });
   }
 
@@ -57,6 +59,7 @@ export class TillvaneView extends EmbeddedIFrameView {
 
   override onViewRemove() {
     super.onViewRemove();
+    if (this.hearing) cashier.isOnShow = false;
     this.hearing?.abort();
     this.hearing = undefined;
     // It was meant for this visit: a later one mustn't end in a checkout that the player has long left.
