@@ -51,6 +51,19 @@ test('no answer in time is a failure with status 0', async () => {
   expect(failure.reply).toMatchObject({ status: 0, statusText: 'TimeoutError' });
 });
 
+test.each([
+  ['/api/v1/gifts/..', 404],
+  ['/api/v1/gifts/%2E./accept?code=1', 404],
+  ['https://x.example/gifts/./a', 404],
+  ['/api/v1/gifts/a..b/...?next=/../x', 200],
+])('an id of dots leads to no other address: %s', async (url, status) => {
+  const fetch = vi.fn(async () => new Response('{}'));
+  vi.stubGlobal('fetch', fetch);
+  const reply = await requests.send({ url }).catch((failure: RequestFailure) => failure.reply);
+  expect(reply.status).toBe(status);
+  expect(fetch).toHaveBeenCalledTimes(status === 200 ? 1 : 0);
+});
+
 test('query values are encoded; absent ones are left out, empty ones stay', () => {
   expect(withQuery('/draws?size=1', { game: 'Pick 3&4', page: undefined, order: null })).toBe(
     '/draws?size=1&game=Pick%203%264&order=',

@@ -118,8 +118,13 @@ export function withQuery(url: string, query: Record<string, QueryValue> = {}): 
   return pairs.length ? `${url}${url.includes('?') ? '&' : '?'}${pairs.join('&')}` : url;
 }
 
+/** The browser would follow a piece that is only dots out of its folder: an id from a link then names another service. */
+const leavesItsFolder = (url: string) => /(^|[/\\])(\.|%2e){1,2}([/\\]|$)/i.test(url.replace(/[?#].*/s, ''));
+
 async function exchange(request: Request): Promise<Reply> {
   const { method, query, timeout, binary, cacheable } = request;
+  // As the service answers for whatever it doesn't know
+  if (leavesItsFolder(request.url)) return { ...noAnswer('Not Found'), status: 404 };
   try {
     const response = await fetch(withQuery(request.url, query), {
       method,
