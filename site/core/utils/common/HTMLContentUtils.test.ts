@@ -35,5 +35,6 @@ test('removes whole names only', () => {
 test('labels are counted without markup', () => {
   expect(parseAnalyticsLabel('<b>How</b>  To Play!', true)).toBe('how to play');
   expect(parseAnalyticsLabel('<b>How</b>  To Play!')).toBe('howtoplay');
+  expect(parseAnalyticsLabel('Sent to <b>sam.b@example.com</b>.', true)).toBe('sent to email');
   expect(parseAnalyticsLabel(undefined)).toBe('');
 });

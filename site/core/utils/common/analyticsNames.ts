@@ -17,9 +17,12 @@ export function getGameAnanyticsTag(name: string) {
   return game?.analyticsName || game?.displayName || game?.apiName || name;
 }
 
-/** The letters and digits of a label, without its markup. */
+/** The letters and digits of a label, without its markup. A message may name the player's address, which is nobody's business. */
 export function parseAnalyticsLabel(text: string | null | undefined, keepSpaces = false) {
-  const plain = (text ?? '').replace(/<.*?>/g, '').toLowerCase();
+  const plain = (text ?? '')
+    .replace(/<.*?>/g, '')
+    .replace(/[^\s@]+@[^\s@]+/g, 'email')
+    .toLowerCase();
   if (!keepSpaces) return plain.replace(/[^a-z\d]/g, '');
   return plain
     .replace(/[^a-z\d\s]/g, '')
