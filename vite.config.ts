@@ -1,6 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { target } from './build/bundleScript';
 import { chunks } from './build/chunks';
 import { gameFrame } from './build/gameFrame';
 import { localRun } from './build/localRun';
@@ -26,7 +27,7 @@ export default defineConfig({
       { find: /^underscore$/, replacement: path('./node_modules/underscore/underscore-umd.js') },
     ],
   },
-  build: { target: 'es2022', modulePreload: { polyfill: false }, assetsInlineLimit: 4096, chunkSizeWarningLimit: 700 },
+  build: { target, modulePreload: { polyfill: false }, assetsInlineLimit: 4096, chunkSizeWarningLimit: 700 },
   test: {
     // What the app logs is of interest where a test fails.
     silent: 'passed-only',
