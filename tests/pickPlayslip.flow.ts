@@ -54,16 +54,22 @@ test.each(roads)('a playslip of $game, from its tile to the shop, and kept', asy
   expect(await readPlayslip(page)).toBe(road.code.replace('D1', 'D2'));
 });
 
-test('a bet on a pair drops the plays of three digits, and the add-on that it can’t have', async () => {
+test('another bet drops the plays that it doesn’t take, and the add-on that it can’t have', async () => {
   const page = await player.open({ route: 'game/pck3/wizard/2/handpicked' });
   await press(page, 'Continue');
   await pickNumbers(page, [1, 2, 3]);
+  await press(page, 'Select Your Numbers');
+  await pickNumbers(page, [4, 4, 4]);
   await press(page, 'Continue');
   const addOn = page.getByRole('switch', { name: 'Snapquill' });
   await addOn.click();
-  expect(await total(page).textContent()).toBe('$1.50');
+  expect(await total(page).textContent()).toBe('$3.00');
 
   await page.evaluate(() => history.go(-2));
+  await choose(page, 'BOX');
+  await press(page, 'Continue');
+  await page.getByText('Number of Plays: 1').waitFor();
+  await page.evaluate(() => history.back());
   await choose(page, 'FRONT');
   await press(page, 'Continue');
   await pickNumbers(page, [4, 4]);

@@ -25,7 +25,7 @@ const betTypes: BetType[] = [
   ofPattern('EA6', 'STR/BOX', 6, [0, 4]),
   ofPattern('EA4', 'STR/BOX', 2, [1, 3]),
   ofPattern('CB24', 'WHEEL', 24, [4, 3]),
-  ofPattern('CB12', 'WHEEL', 12, [2, 1]),
+  ofPattern('CB12', 'WHEEL', 12, [2, 2]),
   ofPattern('CMB6', 'WHEEL', 6, [0, 4]),
   ofPattern('CMB4', 'WHEEL', 4, [1, 3]),
 ];

@@ -10,7 +10,6 @@ import { ShakeManager } from 'site/core/utils/plugins/ShakeManager';
 import { bringBallsIn } from 'site/core/views/bringBallsIn';
 import type { Row } from 'site/externalServices/qz/models/Wager';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
-import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import BoardsStepTmpl from 'site/game/common/templates/BoardsStepTmpl.html';
@@ -19,6 +18,7 @@ import RemovedPlayTmpl from 'site/game/common/templates/RemovedPlayTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
 import { flattenRow, reachedMaxNumberOfBoards } from 'site/game/common/utils/wager/boards';
 import { completeWager } from 'site/game/common/utils/wager/newWager';
+import { drawNumbers } from 'site/game/common/utils/wager/quickPicks';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
@@ -108,8 +108,7 @@ export class BoardsStepView extends DrawGameSummaryView {
     this.isDrawing = true;
     if (!wager.get('rows').length) this.showBoards();
     try {
-      const unsorted = this.game.isPickGame || undefined;
-      const { model: numbers } = await this.whileShown(services.getQuickPicks(game, 1, unsorted, !!unsorted));
+      const numbers = await this.whileShown(drawNumbers(wager, game, 1));
       wager.addRowsFromQuickPicks(numbers, !!this.game.minSecondarySelections);
       this.updateTicket();
     } catch (error) {

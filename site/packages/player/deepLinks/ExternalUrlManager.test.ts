@@ -79,6 +79,9 @@ describe('the wager of a link', () => {
     ['powerball', 'primaryNumbers=45%7C5%7C12%7C9%7C34&secondaryNumbers=7&multiplier=yes', 300, /MY.*S050912344507$/],
     ['powerball', 'primaryNumbers=1|2|3|4|5&secondaryNumbers=7&multiplier=YES', 200, /MN/],
     ['pick3', 'primaryNumbers=9|0|9&amountPerPlay=100&betTime=EVENING', 100, /A2.*S090009T2$/],
+    ['pick3', 'primaryNumbers=1|2&betType=FRT2&amountPerPlay=100', 100, /BFS0102T0$/],
+    ['pick4', 'primaryNumbers=1|1|2|3&betType=WHEEL&amountPerPlay=100', 1200, /BWS01010203T0$/],
+    ['bubblix', 'primaryNumbers=12|3|7', 300, /N3S030712$/],
   ])('%s with %s', (name, query, price, code) => {
     const wager = wagerOf(name, query);
     expect(wager.get('price')).toBe(price);
@@ -95,6 +98,11 @@ describe('the wager of a link', () => {
     ['pick3', 'primaryNumbers=1|2|3|4'],
     ['pick3', 'primaryNumbers=1|2|3&amountPerPlay=75'],
     ['pick3', 'primaryNumbers=1|2|3&betType=NONE'],
+    ['pick3', 'primaryNumbers=1|2|3&betType=FRT2'],
+    ['pick3', 'primaryNumbers=1|1|1&betType=BOX6'],
+    ['pick3', 'primaryNumbers=1|2|3&betTime=NIGHT'],
+    ['bubblix', 'primaryNumbers=3|3'],
+    ['bubblix', 'primaryNumbers=16'],
     ['pick3', ''],
   ])('%s with %s is refused', (name, query) => expect(() => wagerOf(name, query)).toThrow(INVALID));
 });

@@ -1,11 +1,13 @@
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { WagerRecord } from 'site/externalServices/qz/models/Wager';
-import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { type QuickPick, WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
+import { getMinNumbersForBetType } from './betTypes';
+import { arePickSelectionsValid } from './digitRules';
 import { completeWager } from './newWager';
 import { calculateStake, calculateWagerPrice } from './prices';
 
@@ -22,10 +24,23 @@ export async function requireGame(name: string | null | undefined): Promise<Game
   return game;
 }
 
+const MOST_TRIES = 10;
+
+/** Digits that the wager's bet doesn't take, as three alike for a wheel, are drawn again. */
+export async function drawNumbers(wager: WagerModel, game: GameConfig, boards: number): Promise<QuickPick[]> {
+  const betType = wager.get('betType');
+  if (!game.isPickGame) return (await services.getQuickPicks(game, boards)).model;
+  const played = { ...game, minPrimarySelections: getMinNumbersForBetType(game, betType) };
+  for (let tries = 0; tries < MOST_TRIES; tries++) {
+    const { model: drawn } = await services.getQuickPicks(played, boards, true, true);
+    if (!betType || drawn.every(({ boards: [digits = []] }) => arePickSelectionsValid(wager, digits))) return drawn;
+  }
+  throw new ErrorForPlayer(texts.generalError);
+}
+
 /** So many boards take the place of those that the wager has. */
 export async function fillWithQuickPicks(wager: WagerModel, game: GameConfig, boards: number) {
-  const areDigits = game.isPickGame || undefined;
-  const { model: numbers } = await services.getQuickPicks(game, boards, areDigits, !!areDigits);
+  const numbers = await drawNumbers(wager, game, boards);
   return wager.addRowsFromQuickPicks(numbers, !!game.minSecondarySelections, true);
 }
 

@@ -1,4 +1,5 @@
-import { getMinNumbersForBetType } from 'site/game/common/utils/wager/betTypes';
+import { getPrimaryNumbers } from 'site/game/common/utils/wager/boards';
+import { arePickSelectionsValid } from 'site/game/common/utils/wager/digitRules';
 import { BoardsStepView } from 'site/game/common/views/BoardsStepView';
 import { pickSteps } from '../stepNames';
 
@@ -15,11 +16,11 @@ export class WagerWizardStepThreeView extends BoardsStepView {
     return this.routeTo(2, this.pickMethod, ...(this.isEditing ? ['edit'] : []));
   }
 
-  /** Plays that were made for a bet with another number of digits are none of this one. */
+  /** Plays that were made for another bet may be none of this one. */
   override prepare() {
     super.prepare();
     const wager = this.getWagerModel();
-    const digits = getMinNumbersForBetType(this.game, wager.get('betType'));
-    if (wager.get('rows').some(({ primary }) => primary.length !== digits)) wager.set('rows', []);
+    const rows = wager.get('rows').filter((row) => arePickSelectionsValid(wager, getPrimaryNumbers(row)));
+    wager.set({ rows });
   }
 }
