@@ -7,7 +7,7 @@ import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameF
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, expect, test } from 'vitest';
-import { FavoritesManager } from './FavoritesManager';
+import { FavoritesManager, readFavorites } from './FavoritesManager';
 
 useStandIn();
 
@@ -73,14 +73,16 @@ test('each group takes ten, that of keno none of the others, and after that noth
   expect(WagerManager.getWagerModel()).toBe(wager);
 });
 
-test('favorites at an old price go, but not before the price of today is known', async () => {
-  for (const stake of [200, 500]) {
-    build({ gameName: 'Mega Millions', stake }, 1, 2, 3, 4, 5);
-    await FavoritesManager.processFavoriteWager();
-  }
-  await FavoritesManager.removeInvalidFavoriteWagers();
-  expect(await favorites()).toHaveLength(2);
+test('once the rules are known, favorites play at the price of today, and one with an add-on of old is gone', async () => {
+  build({ gameName: 'Mega Millions', stake: 200 }, 1, 2, 3, 4, 5);
+  await FavoritesManager.processFavoriteWager();
+  build({ gameName: 'Cash 5', addonPlayed: true }, 1, 2, 3, 4, 5);
+  await FavoritesManager.processFavoriteWager();
+  const stakes = async () => {
+    await FavoritesManager.removeInvalidFavoriteWagers();
+    return (await readFavorites()).map((each) => each.get('wager').get('stake'));
+  };
+  expect(await stakes()).toEqual([200, 100]);
   await GameConfigurationLoader.loadGameRuleSets();
-  await FavoritesManager.removeInvalidFavoriteWagers();
-  expect((await favorites()).map((each) => each.get('wager').get('stake'))).toEqual([500]);
+  expect(await stakes()).toEqual([500]);
 });

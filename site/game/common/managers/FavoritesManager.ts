@@ -4,9 +4,10 @@ import { Session } from 'site/core/utils/session/Session';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
-import { unbought } from 'site/game/common/utils/wager/newWager';
+import { completeWager, unbought } from 'site/game/common/utils/wager/newWager';
 import { calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
@@ -112,7 +113,17 @@ async function findRoom(wager: WagerModel) {
 }
 
 export function isRefused(wager: WagerModel) {
-  const { isGameMatrixLoaded, isCash5, classname, basePrice } = gameOf(wager);
-  if (!isGameMatrixLoaded) return false;
-  return isCash5 ? !!wager.get('addonPlayed') : classname === 'mega' && wager.get('stake') !== basePrice;
+  const { isGameMatrixLoaded, isCash5 } = gameOf(wager);
+  return !!isGameMatrixLoaded && !!isCash5 && !!wager.get('addonPlayed');
+}
+
+/** Every favorite of a game that the app has, as it would be played today. */
+export async function readFavorites(): Promise<FavoriteWagerModel[]> {
+  const { model: favorites } = await services.getFavoriteWagerWagers();
+  const known = favorites.filter((favorite) => gameOf(favorite.get('wager')).classname);
+  for (const wager of known.map((favorite) => favorite.get('wager'))) {
+    const game = gameOf(wager) as GameConfig;
+    if (game.isGameMatrixLoaded) completeWager(wager, game);
+  }
+  return known;
 }

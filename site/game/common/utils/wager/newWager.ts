@@ -65,8 +65,8 @@ export function unbought(wager: WagerModel): WagerModel {
 }
 
 /**
- * Gives a wager what its game asks and it lacks. One from elsewhere, as a favorite, may be older than an option, or play
- * an add-on that its boards don't allow.
+ * Gives a wager what its game asks and it lacks. One from elsewhere, as a favorite, may be older than an option or a
+ * price, or play an extra that isn't sold, or not with its boards.
  */
 export function completeWager(wager: WagerModel, game: GameConfig): WagerModel {
   wager.set({ gameName: game.apiName });
@@ -82,6 +82,11 @@ export function completeWager(wager: WagerModel, game: GameConfig): WagerModel {
   for (const name of Object.keys(missing) as (keyof Wager)[]) if (wager.has(name)) delete missing[name];
   if (wager.get('rows').length > 1 && wager.get('addonWagers')?.length) wager.unsetFendrelAddOnWager();
   if (wager.get('addonPlayed') && game.isAddonAvailable?.(wager) === false) missing.addonPlayed = false;
+  if (game.isGameMatrixLoaded && !isFastDraw(game)) {
+    if (wager.get('multiplier') && !game.multiplierPrice) missing.multiplier = false;
+    // Where the player doesn't choose it, it is today's price.
+    if (!game.isPickGame && !game.isZNT) missing.stake = getDefaultStake(game);
+  }
   wager.set(missing);
   const [duration, perDay] = [wager.get('duration'), drawsPerDay(game, wager)];
   return duration % perDay ? wager.set('duration', duration * perDay) : wager;

@@ -1,9 +1,8 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { isRefused, requireAccess } from 'site/game/common/managers/FavoritesManager';
+import { isRefused, readFavorites, requireAccess } from 'site/game/common/managers/FavoritesManager';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { gameOf } from './gameOf';
 
@@ -13,8 +12,7 @@ export async function showFavoritesGamesPopup(game: GameConfig) {
   try {
     requireAccess();
     await GameConfigurationLoader.requireRules([game]);
-    const { model: favorites } = await services.getFavoriteWagerWagers();
-    const wagers = favorites
+    const wagers = (await readFavorites())
       .map((favorite) => favorite.get('wager'))
       .filter((wager) => gameOf(wager).classname === game.classname && !isRefused(wager));
     if (route !== NavigationUtils.getCurrentRoute()) return;

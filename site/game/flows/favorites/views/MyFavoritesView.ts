@@ -10,7 +10,7 @@ import type { FavoriteWagerModel } from 'site/externalServices/qz/models/Favorit
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
+import { FavoritesManager, readFavorites } from 'site/game/common/managers/FavoritesManager';
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
 import { countOf } from 'site/game/common/utils/countOf';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
@@ -60,7 +60,7 @@ export class MyFavoritesView extends BaseView {
     FavoritesManager.resetState();
     WagerManager.deleteWagerModel();
     WagerManager.deleteSubscriptionModel();
-    this.favorites = await readFavorites();
+    this.favorites = await readList();
     const lacksRules = !this.favorites.every(hasRules);
     await this.changePage();
     if (lacksRules) this.followRules().catch((error) => console.warn('[favorites] shown without rules', error));
@@ -76,7 +76,7 @@ export class MyFavoritesView extends BaseView {
 
   async refresh() {
     try {
-      this.favorites = await this.whileShown(readFavorites());
+      this.favorites = await this.whileShown(readList());
       this.render();
     } catch (error) {
       this.showFailure(error, '#');
@@ -135,7 +135,7 @@ export class MyFavoritesView extends BaseView {
   /** The list stands without the rules of its games. When they come, it changes only what they tell, under no finger. */
   private async followRules() {
     await this.whileShown(GameConfigurationLoader.loadGameRuleSets());
-    this.favorites = await this.whileShown(readFavorites());
+    this.favorites = await this.whileShown(readList());
     const articles = this.$('[data-favorite-id]').get();
     if (articles.length !== this.favorites.length) return void this.render();
     for (const article of articles) {
@@ -168,14 +168,10 @@ export class MyFavoritesView extends BaseView {
 }
 
 /** A game that the app has no more can't be played: its favorites wait for it to come back. */
-async function readFavorites() {
+async function readList() {
   await FavoritesManager.removeInvalidFavoriteWagers();
-  const { model: favorites } = await services.getFavoriteWagerWagers();
   const madeAt = (favorite: FavoriteWagerModel) => favorite.get('_dateCreated') ?? 0;
-  return favorites
-    .filter((favorite) => gameOf(favorite.get('wager')).classname)
-    .sort((one, other) => madeAt(one) - madeAt(other))
-    .reverse();
+  return (await readFavorites()).sort((one, other) => madeAt(one) - madeAt(other)).reverse();
 }
 
 const hasRules = (favorite: FavoriteWagerModel) => gameOf(favorite.get('wager')).isGameMatrixLoaded;
