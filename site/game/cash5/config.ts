@@ -43,7 +43,6 @@ export const cash5: GameConfig = {
     canBuyNow: true,
     maxBoards: 5,
     hasAddon: false,
-    hasXtra: true,
     xtraProperty: 'multiplier',
     hasJadeorb: true,
   },

@@ -5,7 +5,7 @@ import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import DrawOptionsStepTmpl from 'site/game/common/templates/DrawOptionsStepTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
 import { generateQCode, processMultipleTickets } from 'site/game/common/utils/wager/handOff';
-import { playKindChoice, subscriptionDrawsChoice } from 'site/game/common/utils/wager/subscribing';
+import { playKindChoice, playslipOf, subscriptionDrawsChoice } from 'site/game/common/utils/wager/subscribing';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { drawsChoice } from 'site/game/common/utils/wager/wagerOptions';
 import type { Choice, OptionGroup } from 'site/game/common/WagerOption';
@@ -151,7 +151,7 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
   }
 
   generateQCode() {
-    generateQCode(this.getWagerModel());
+    generateQCode(playslipOf(this.getSubscriptionModel()) ?? this.getWagerModel());
   }
 
   override draw() {

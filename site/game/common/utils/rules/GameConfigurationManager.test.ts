@@ -76,6 +76,8 @@ test('an open draw brings its rules, and what the game itself lays down wins', a
     hasAddon: true,
     playslipDrawOptionsEnabledCount: 2,
   });
+  expect(merge('Cash 5')).toMatchObject({ hasXtra: true });
+  expect(merge('Cash 5', { multiplierPrice: 0 })).toMatchObject({ hasXtra: false });
   expect(merge('Mega Millions')?.interceptWagerInit?.(new WagerModel()).get('payoutOption')).toBe('Annuity');
 });
 

@@ -110,6 +110,7 @@ export const GameConfigurationManager = {
         grids: rules.grids ?? [],
         showSecondaryNumberPicker: minSecondarySelections > 0,
         hasMultiplier: Number(rules.multiplierPrice) > 0 && (game.i18n?.megaplier || false),
+        hasXtra: Number(rules.multiplierPrice) > 0 && !!game.i18n?.xtra,
         hasStake: stakes.length > 0,
         canBuyNow: durations.length > 0 && !!wagerAvailable,
         canSubscribe: subscriptionRules.durations.length > 0,

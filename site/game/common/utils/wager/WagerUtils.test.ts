@@ -72,6 +72,11 @@ describe('the price of a wager', () => {
       wager('Cash 5', ['1 2 3 4 5'], { duration: 3, multiplier: true, addonPlayed: true }),
       1100,
     ],
+    [
+      'no instant prize with quick picks, which cannot have it',
+      wager('Pick 3', [], { betType: 'STR', addonPlayed: true }).addRowsFromQuickPicks([{ boards: [[1, 2, 3]] }]),
+      50,
+    ],
     ['no boards', wager('Powerball', []), 0],
     ['an e-instant', wager('einstants', [], { amount: 500 }), 500],
     ['a bet type that the game does not know', wager('Pick 3', ['1 2 3'], { betType: 'ODD', stake: 50 }), 0],
@@ -123,6 +128,7 @@ test.each([
   ['Pick 4', 'BX24', [1, 2, 3, 4], 'BX24'],
   ['Pick 4', 'BX24', [1, 1, 2, 2], 'BOX6'],
   ['Pick 4', 'EA24', [1, 1, 1, 2], 'EA4'],
+  ['Pick 4', 'CB24', [1, 1, 2, 3], 'CB12'],
 ])('%s: in the group of %s the board %j is %s', (gameName, chosen, numbers, betType) => {
   const game = GameConfigurationManager.getGameConfiguration(gameName);
   if (!game) throw new Error(`${gameName} is missing`);

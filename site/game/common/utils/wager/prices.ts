@@ -112,27 +112,32 @@ function priceOf(wager: WagerModel, draws: number, addonStake: number): number {
 }
 
 function priceOfPicks(wager: WagerModel, game: Partial<GameConfig>, draws: number): number {
-  const { rows, betType, drawNames, multiplier, addonPlayed } = wager.attributes;
+  const { rows, betType, drawNames, multiplier } = wager.attributes;
   const plays = getBetTypeCost(wager, betType)?.reduce((sum, cost) => sum + cost, 0) ?? rows.length;
   const price = plays * draws * stakeOf(wager);
   if (!game.isPickGame) return price + priceOfDoublePlay(wager, game, draws);
   const multiplied = multiplier ? price * (game.multiplierPrice ?? Number.NaN) : price;
-  const addon = addonPlayed ? rows.length * (game.addonPrice ?? 0) : 0;
+  const addon = playsAddon(wager, game) ? rows.length * (game.addonPrice ?? 0) : 0;
   return multiplied * (drawNames?.length || 1) + priceOfDoublePlay(wager, game, draws) + addon;
 }
 
 function priceOfDraws(wager: WagerModel, game: Partial<GameConfig>, draws: number, addonStake: number): number {
-  const { rows, multiplier, stdMultiplier, addonPlayed, justTheJackpot } = wager.attributes;
+  const { rows, multiplier, stdMultiplier, justTheJackpot } = wager.attributes;
   const { multiplierPrice = Number.NaN, stdMultiplierPrice = Number.NaN, addonPrice = 0, basePrice = 0 } = game;
   const boards = rows.length;
   const ofPlay = stakeOf(wager) + (multiplier ? multiplierPrice : 0) + (stdMultiplier ? stdMultiplierPrice : 0);
   const price = boards * draws * ofPlay * wager.getCombinations();
+  const addonPlayed = playsAddon(wager, game);
   if (game.isCash5) return price + (addonPlayed ? boards * basePrice : 0);
 
   const addon = game.classname === 'cash4' && addonPlayed ? boards * draws * addonPrice : 0;
   const jackpotOnly = game.justTheJackpotEnabled && justTheJackpot ? (game.justTheJackpotUnitPrice ?? 0) : 0;
   return price + addon + priceOfDoublePlay(wager, game, draws) + jackpotOnly + addonStake;
 }
+
+/** One that was chosen may have become impossible with the boards, until the next step takes it out. */
+const playsAddon = (wager: WagerModel, game: Partial<GameConfig>) =>
+  wager.get('addonPlayed') && game.isAddonAvailable?.(wager) !== false;
 
 const priceOfDoublePlay = (wager: WagerModel, game: Partial<GameConfig>, draws: number) =>
   game.hasDoublePlay && wager.get('doublePlay') ? (game.doublePlayPrice ?? 0) * wager.get('rows').length * draws : 0;

@@ -1,4 +1,5 @@
 import { asWord } from 'site/core/utils/common/words';
+import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import type { Choice, ChoiceValue } from 'site/game/common/WagerOption';
 import { format } from 'site/nls/format';
@@ -48,6 +49,13 @@ export function subscribe() {
   subscription.set('wager', WagerManager.getWagerModel());
   if (!subscription.has('subscriptionDuration')) subscription.set({ autoRenew: true, subscriptionDuration: 1 });
 }
+
+/** What a retailer prints of it: as many draws, or one where it goes on until further notice. */
+export const playslipOf = (subscription: SubscriptionModel) =>
+  subscription
+    .get('wager')
+    ?.clone()
+    .set({ duration: subscription.get('subscriptionDuration') ?? 1 });
 
 function playOnce() {
   const subscription = WagerManager.getSubscriptionModel();

@@ -95,7 +95,7 @@ export function payoutChoice({ i18n }: GameConfig, wager: WagerModel): Choice {
 
 /** What the game offers for more money, by the words with which its texts begin. */
 export function gameSwitches(game: GameConfig, wager: WagerModel): Switch[] {
-  const { i18n, hasMultiplier, hasStdMultiplier, hasDoublePlay, hasAddon, justTheJackpotEnabled } = game;
+  const { i18n, hasMultiplier, hasXtra, hasStdMultiplier, hasDoublePlay, hasAddon, justTheJackpotEnabled } = game;
   const words = { ...i18n } as Record<string, string | undefined>;
   const offer = (isOffered: unknown, name: string, field: keyof Wager) =>
     isOffered && words[`${name}Label`] ? [toSwitch(name, field)] : [];
@@ -111,7 +111,7 @@ export function gameSwitches(game: GameConfig, wager: WagerModel): Switch[] {
     },
   });
   return [
-    ...offer(i18n?.xtra, 'xtra', 'multiplier'),
+    ...offer(hasXtra, 'xtra', 'multiplier'),
     ...offer(hasMultiplier && !i18n?.xtra, 'multiplier', 'multiplier'),
     ...offer(hasStdMultiplier, 'stdMultiplier', 'stdMultiplier'),
     ...offer(hasDoublePlay, 'doublePlay', 'doublePlay'),

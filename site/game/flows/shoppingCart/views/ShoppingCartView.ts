@@ -21,6 +21,7 @@ import { isQPRow } from 'site/game/common/utils/wager/boards';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { generateQCode } from 'site/game/common/utils/wager/handOff';
 import { chargeOf } from 'site/game/common/utils/wager/prices';
+import { playslipOf } from 'site/game/common/utils/wager/subscribing';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { cardIdAt, formatPoints, wagerCard } from 'site/game/common/utils/wager/wagerCard';
 import { ShowQCodeCarouselPopupView } from 'site/game/common/views/ShowQCodeCarouselPopupView';
@@ -181,8 +182,9 @@ export class ShoppingCartView extends TicketsView {
   }
 
   private showPlayslip(item: CartItem | undefined) {
-    const wager = item && wagerIn(item);
-    if (wager) generateQCode(wager.clone().set('originSource', item.subscription ? 'sub' : 'wager'));
+    const { subscription, wager } = item ?? {};
+    const played = subscription ? playslipOf(subscription) : wager?.clone();
+    if (played) generateQCode(played.set('originSource', subscription ? 'sub' : 'wager'));
   }
 
   private cardOf(item: CartItem) {
