@@ -56,6 +56,8 @@ export interface OrderedRefusal {
   code?: string | number;
   /** Part of the addresses that fail, also of the content site's; every call to the platform without it. */
   path?: string;
+  /** As "PUT", where an address is read as well. */
+  method?: string;
   /** How many calls fail; all until it is taken back without it. */
   times?: number;
 }
@@ -79,7 +81,10 @@ export const refusals: AddRoutes = (app, world) => {
 
   app.use(async (context, next) => {
     if (context.req.path.startsWith('/stand-in')) return next();
-    const ordered = world.refusals.find(({ path = '/api/' }) => context.req.url.includes(path));
+    const ordered = world.refusals.find(
+      ({ path = '/api/', method = context.req.method }) =>
+        context.req.url.includes(path) && context.req.method === method,
+    );
     if (ordered?.times && --ordered.times === 0) world.refusals = world.refusals.filter((each) => each !== ordered);
     const reply = ordered && (await KINDS[ordered.kind](context, next, ordered));
     return reply ?? (context.finalized ? undefined : next());

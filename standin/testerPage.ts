@@ -14,8 +14,8 @@ interface Section {
   content(world: World): ReturnType<typeof html>;
 }
 
-const describe = ({ kind, status, code, path = 'everywhere', times }: OrderedRefusal) =>
-  [kind, status, code, `(${path})`, times && `${times} more`].filter(Boolean).join(' ');
+const describe = ({ kind, status, code, path = 'everywhere', method, times }: OrderedRefusal) =>
+  [kind, status, code, method, `(${path})`, times && `${times} more`].filter(Boolean).join(' ');
 
 const failures: Section = {
   title: 'Make the services fail',
@@ -23,6 +23,7 @@ const failures: Section = {
     <p>Now: <b>${refusals.map(describe).join(', ') || 'all is well'}</b></p>
     <form action="/stand-in/refusals">
       <label>Only addresses with <input name="path" placeholder="/draw-games/wagers"></label>
+      <label>Only the method <input name="method" placeholder="PUT"></label>
       <label>Only so many times <input name="times" type="number" min="1"></label>
       <label>Status of an error <input name="status" type="number" min="400" max="599" placeholder="500"></label>
       <label>Code of an error <input name="code" placeholder="SYSTEM_ERROR"></label>

@@ -76,6 +76,7 @@ export class BaseView extends CommonBaseView {
     this.isOpening = true;
     this.isWanted = isWanted;
     this.visit = {};
+    if (shown === this) pageVisit.begin(this.visit);
     this.takeWayBack();
     try {
       await this.handlePageChange(...parameters);
