@@ -4,6 +4,7 @@ import { GeoLocationService } from 'site/core/utils/geo/GeoLocationService';
 import { type Reply, type Request, requests } from 'site/core/utils/http/requests';
 import { loader } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { askBack } from 'site/core/utils/session/askBack';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { texts } from 'site/nls/firstTexts';
@@ -22,6 +23,8 @@ const LOCATED = [
   '/api/v1/draw-games/favorite-wagers',
   '/api/v1/carts/checkout',
 ];
+
+const OF_SESSION = ['SESSION_ALREADY_EXISTS', 'SESSION_DOES_NOT_EXIST'];
 
 /** What every request of the app has in common. */
 export const AjaxInit = {
@@ -66,11 +69,20 @@ function completed({ quiet }: Request) {
 
 function failed(request: Request, reply: Reply) {
   const code = codeOf(reply);
-  if (reply.status === 401 && code === 'TOKEN_NOT_AUTHORIZED') refuseToken(request);
-  else if (reply.status === 400 && ['SESSION_ALREADY_EXISTS', 'SESSION_DOES_NOT_EXIST'].includes(code))
-    endSession(request);
+  if (Session.hasRunOut() && isRefusedToken(request, reply)) {
+    if (!request.quiet && !gateKeepers.maintenance.isMaintenanceModeInProgress()) askBack();
+  } else if (reply.status === 401 && code === 'TOKEN_NOT_AUTHORIZED') refuseToken(request);
+  else if (reply.status === 400 && OF_SESSION.includes(code)) endSession(request);
   else if (reply.status === 0 || reply.status >= 500) checkForMaintenance(request);
 }
+
+/** The services have different codes for it. */
+const isRefusedToken = (request: Request, reply: Reply) =>
+  isOfSession(request) && (reply.status === 401 || OF_SESSION.includes(codeOf(reply)));
+
+/** A late reply to an earlier token says nothing of the session that runs now. */
+const isOfSession = ({ headers }: Request) =>
+  headers.Authorization?.split(' ').at(-1) === Session.playerData?.oAuthToken;
 
 const codeOf = ({ body }: Reply) => String((body as { code?: unknown } | null)?.code ?? '');
 
@@ -82,10 +94,8 @@ function refuseToken(request: Request) {
     GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle, '#');
 }
 
-/** A late reply to an earlier token says nothing of the session that runs now. */
-function endSession({ headers }: Request) {
-  const isCurrent = headers.Authorization === `OAuth ${Session.playerData?.oAuthToken}`;
-  if (isCurrent && Session.isAuthenticated()) void SessionTimer.expireSession(texts.sessionConflictMessage);
+function endSession(request: Request) {
+  if (isOfSession(request) && Session.isAuthenticated()) void SessionTimer.expireSession(texts.sessionConflictMessage);
 }
 
 /** The claims service stands apart from the lottery's systems: what it can't do says nothing of theirs. */

@@ -8,6 +8,7 @@ const login = (published: PopupRequest): PopupRequest => ({
   ...published,
   popupClass: () => import('site/packages/player/login/views/LoginPopupView'),
   createElPopupSelector: '#loginPopup',
+  popupID: 'signIn',
 });
 
 const loadPromotionScanner = () => import('site/packages/player/tolvernClub/views/ScanPopupView');

@@ -4,7 +4,9 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { loader } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { askBack } from 'site/core/utils/session/askBack';
 import { Permission, Session } from 'site/core/utils/session/Session';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { gateKeepers } from './gateKeepers';
 
 const TERMS_PAGE = 'player/tandc';
@@ -81,6 +83,10 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
   if (permission === Permission.ALLOWED) return true;
   if (Session.renewal) {
     runAgainAfter(Session.renewal);
+    return false;
+  }
+  if (Session.hasRunOut() && pageVisit.hasBegun()) {
+    askBack();
     return false;
   }
   const { EVENTS } = MessageBus;

@@ -1,10 +1,22 @@
+import { history } from 'site/core/framework';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+
 let current: object = {};
+let address: string | undefined;
 
 /** One opening of a screen: the same screen opened again, or by another game, is another visit. */
 export const pageVisit = {
   begin(visit: object) {
+    if (current !== visit) address = NavigationUtils.getCurrentRoute();
     current = visit;
   },
+  /** The page stays and gets another address; without one its own is back, after a route that led nowhere. */
+  keepAt(route = address) {
+    address = route;
+    if (route !== undefined) history.navigate(route, { replace: true });
+  },
+  /** Before the first page there is none to stay on. */
+  hasBegun: () => address !== undefined,
   /** Compare with what it gave earlier: the player is still on that page, or has left it since. */
   current: () => current,
 };

@@ -39,7 +39,8 @@ export const PopupViewManager = {
    */
   openPopup(request: PopupRequest) {
     const known = [opening, PopupViewManager.getCurrentPopup()?.options, ...waiting].filter(Boolean) as PopupRequest[];
-    if (known.some((other) => isSame(other, request) || (other.explainsFailures && isMessage(request)))) {
+    const isExplained = isMessage(request) && request.forceClose !== false;
+    if (known.some((other) => isSame(other, request) || (other.explainsFailures && isExplained))) {
       console.log('[PopupViewManager] the player is told already');
     } else if (!opening && mayReplace(request)) {
       prepare(request);

@@ -28,14 +28,8 @@ export interface PlatformSession {
 
 let platform = (): Promise<PlatformSession> => Promise.reject(new Error('The session is not connected'));
 
-const signedOut = {
-  playerData: undefined as PlayerData | undefined,
-  /** End of the session, in milliseconds of the clock. */
-  sessionTimeout: undefined as number | undefined,
-  permissions: MobileConfig.anonymousUserPermissions,
-  /** Signed in by the phone's push identifier: requests carry a token, but the player doesn't count as signed in. */
-  convenienceLogin: false,
-  anonymousVoucherLogin: false,
+/** What is learnt of a player after the sign-in. */
+const unknownPlayer = {
   accountEmailVerificationNeeded: undefined as boolean | undefined,
   /** Excluded from playing, by own choice. */
   isSelfExcluded: false,
@@ -43,6 +37,17 @@ const signedOut = {
   personalInfoModel: undefined as Fields | undefined,
   profileModel: undefined as Fields | undefined,
   model: undefined as Fields | undefined,
+};
+
+const signedOut = {
+  ...unknownPlayer,
+  playerData: undefined as PlayerData | undefined,
+  /** End of the session, in milliseconds of the clock. */
+  sessionTimeout: undefined as number | undefined,
+  permissions: MobileConfig.anonymousUserPermissions,
+  /** Signed in by the phone's push identifier: requests carry a token, but the player doesn't count as signed in. */
+  convenienceLogin: false,
+  anonymousVoucherLogin: false,
 };
 
 /** The signed-in player: who it is, what is allowed, and every way in and out. */
@@ -62,6 +67,10 @@ export const Session = {
     Session.permissions = signedIn ? MobileConfig.authenticatedUserPermissions : MobileConfig.anonymousUserPermissions;
     return signedIn;
   },
+
+  /** Somebody was signed in here and hasn't signed out: they are asked back, and find everything as they left it. */
+  hasRunOut: (): boolean =>
+    !Session.isAuthenticated() && !Session.convenienceLogin && !!(Session.playerData ?? playerStore.getOwner()),
 
   /** Whether one of the words, separated by blanks, is in force. */
   hasPermission(words?: string): Permission {
@@ -129,6 +138,24 @@ export const Session = {
 
   // A running session
 
+  /** Begins a session with the tokens of a sign-in, before it is known whose it is. */
+  begin(tokens: OAuthToken[]) {
+    Object.assign(Session, unknownPlayer, { playerData: {} });
+    Session._handleLogin(tokens);
+  },
+
+  /**
+   * For each sign-in, as soon as it is known whose it is: what was kept for another player goes before anything is read
+   * or joined. Answers whether everything could stay. A voucher's guest leaves what they gather to the next player.
+   */
+  keepFor(playerId?: string | number): boolean {
+    const owner = playerStore.getOwner();
+    const mayStay = owner === undefined || owner === playerId;
+    if (!mayStay) forgetKept();
+    if (playerId !== undefined && !Session.anonymousVoucherLogin) playerStore.setOwner(playerId);
+    return mayStay;
+  },
+
   /** Takes the tokens of a sign-in or of a re-authorisation. */
   _handleLogin(tokens: OAuthToken[]) {
     if (!tokens.length) return;
@@ -183,12 +210,8 @@ export const Session = {
   async logout(localOnly = false) {
     const token = Session.playerData?.oAuthToken;
     Session.forgetPlayer();
-    playerStore.clear();
-    NavigationManager.reset();
     storedSession.setVoucherSession(false);
-    mobileapp.registration = { ...mobileapp.registration, firstTime: true };
-    MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
-    MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+    forgetKept();
     const farewell = platform()
       .then(({ leave }) => leave(localOnly ? undefined : token))
       .catch((error) => console.warn('[Session] nobody was told of the end', error));
@@ -207,5 +230,13 @@ export const Session = {
     storedSession.forget();
   },
 };
+
+function forgetKept() {
+  playerStore.clear();
+  NavigationManager.reset();
+  mobileapp.registration = { ...mobileapp.registration, firstTime: true };
+  MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
+  MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
+}
 
 storedCopies.belongTo(Session.getUserPlayerID);

@@ -2,6 +2,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { persistent } from 'site/core/utils/storage/storage';
 
 const KEYS = 'keysOfPlayer';
+const OWNER = 'ownerOfKept';
 
 /** Runs at every logout, however the session has ended. */
 export function atLogout(forget: () => unknown) {
@@ -26,6 +27,9 @@ export const playerStore = {
     return (keys.includes(key) || persistent.set(KEYS, [...keys, key])) && persistent.set(key, value);
   },
   remove: persistent.remove,
+  /** Whose all of it is, here and in memory. What a visitor has gathered is nobody's yet. */
+  getOwner: () => playerStore.get<string | number>(OWNER),
+  setOwner: (playerId: string | number) => playerStore.set(OWNER, playerId),
   clear() {
     for (const key of [...storedKeys(), KEYS]) persistent.remove(key);
   },

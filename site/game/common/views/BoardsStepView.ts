@@ -1,6 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
-import { $, type DomEvent, history } from 'site/core/framework';
+import { $, type DomEvent } from 'site/core/framework';
 import BallsSubTmpl from 'site/core/templates/BallsSubTmpl.html';
 import { dclickTimeout } from 'site/core/utils/common/guards';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
@@ -8,6 +8,7 @@ import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ShakeManager } from 'site/core/utils/plugins/ShakeManager';
 import { bringBallsIn } from 'site/core/views/bringBallsIn';
+import { pageVisit } from 'site/core/views/pageVisit';
 import type { Row } from 'site/externalServices/qz/models/Wager';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -230,7 +231,7 @@ export class BoardsStepView extends DrawGameSummaryView {
   private switchToHandpicked() {
     this.pickMethod = 'handpicked';
     ShakeManager.stop();
-    history.navigate(NavigationUtils.getCurrentRoute().replace('quickpick', 'handpicked'), { replace: true });
+    pageVisit.keepAt(NavigationUtils.getCurrentRoute().replace('quickpick', 'handpicked'));
     this.updateWizardHeader();
   }
 }

@@ -1,7 +1,8 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
-import { $, history } from 'site/core/framework';
+import { $ } from 'site/core/framework';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { BaseView } from 'site/core/views/BaseView';
+import { pageVisit } from 'site/core/views/pageVisit';
 import type { KVCustomStatisticsModel } from 'site/externalServices/qz/models/KVCustomStatisticsModel';
 import { StatisticsServiceManager } from 'site/externalServices/qz/services/v1/StatisticsServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -47,7 +48,7 @@ export class DetailsView extends BaseView {
   /** The chooser stays as the player left it, and gets its address back; whoever came by a link is led to it. */
   override showFailure(error: unknown) {
     const isChooserShown = $('[data-qz=hotAndColdTile]').length > 0;
-    if (isChooserShown) history.navigate(CHOOSER, { replace: true });
+    if (isChooserShown) pageVisit.keepAt();
     super.showFailure(error, isChooserShown ? undefined : CHOOSER);
   }
 

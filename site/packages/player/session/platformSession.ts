@@ -34,6 +34,7 @@ export async function login(userName: string, password: string, biometric: boole
     tell(captions.loadPlayerInfo);
     const known = await readPlayerInfo();
     tell(captions.savePlayerData);
+    if (!Session.keepFor(known.userPlayerID)) NavigationUtils.redirect('#');
     Session.update(known);
     await sessionCart.join();
     tell(captions.checkVerification);
@@ -49,6 +50,7 @@ export async function loginPlm(pushId: string, deviceFamily: string) {
   const { body: tokens } = await services.loginPlm(pushId, deviceFamily);
   Session.convenienceLogin = true;
   await enter(tokens, async () => {
+    Session.keepFor();
     await sessionCart.join();
     resetGameSession();
   });
@@ -58,11 +60,10 @@ export async function loginPlm(pushId: string, deviceFamily: string) {
 
 /** Signs in with the tokens; when a later step fails, or the player leaves meanwhile, nobody is signed in. */
 async function enter(tokens: OAuthToken[], complete: (tell: (caption: string) => void) => Promise<void>) {
-  Session.playerData = {};
-  Session._handleLogin(tokens);
+  Session.begin(tokens);
   const player = Session.playerData;
   const checkPlayer = () => {
-    if (!player.oAuthToken || Session.playerData !== player) throw new Error(texts.generalError);
+    if (!player?.oAuthToken || Session.playerData !== player) throw new Error(texts.generalError);
   };
   try {
     await complete((caption) => {
@@ -72,7 +73,7 @@ async function enter(tokens: OAuthToken[], complete: (tell: (caption: string) =>
     checkPlayer();
   } catch (error) {
     if (Session.playerData === player) Session.forgetPlayer();
-    await leave(player.oAuthToken);
+    await leave(player?.oAuthToken);
     throw error;
   }
 }
@@ -91,7 +92,7 @@ export async function resume(renewal: Promise<void>) {
     return;
   }
   MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
-  await Promise.all([readConsents(), readExclusion()]);
+  await Promise.all([readAgain(), readConsents(), readExclusion()]);
 }
 
 /** The phone keeps the player, who isn't signed in until the platform can be asked. */
@@ -125,10 +126,21 @@ async function noteFirstLogin() {
 
 export const loadPlayerInfo = () => learn(readPlayerInfo);
 
-async function readPlayerInfo(): Promise<PlayerData> {
+/** The account may have been confirmed or upgraded elsewhere since the sign-in. */
+async function readAgain() {
+  const player = Session.playerData;
+  try {
+    await Promise.all([learn(() => readPlayerInfo(true)), askForVerification(true)]);
+  } catch (error) {
+    console.warn('[Session] the player is known as at the last sign-in', error);
+  }
+  if (player && Session.playerData === player) Session.keepFor(player.userPlayerID);
+}
+
+async function readPlayerInfo(quiet?: boolean): Promise<PlayerData> {
   const [{ model: info }, { model: profile }] = await Promise.all([
-    services.getPlayerPersonalInfo(),
-    services.getPlayerProfile(),
+    services.getPlayerPersonalInfo(quiet),
+    services.getPlayerProfile(quiet),
   ]);
   Session.personalInfoModel = info;
   Session.profileModel = profile;
@@ -199,9 +211,11 @@ async function readExclusion() {
   }
 }
 
-async function askForVerification() {
+async function askForVerification(quiet?: boolean) {
+  const player = Session.playerData;
   try {
-    Session.accountEmailVerificationNeeded = (await services.isVerificationNeeded()).body === true;
+    const isNeeded = (await services.isVerificationNeeded(quiet)).body === true;
+    if (Session.playerData === player) Session.accountEmailVerificationNeeded = isNeeded;
   } catch (error) {
     console.warn('[Session] verification unknown', error);
   }

@@ -93,10 +93,10 @@ const selfTokens = (
 const exchange = ([permission]: OAuthToken[], errorKey: string, options?: ServiceOptions) =>
   selfTokens('create', errorKey, { authCode: permission?.authCode }, options);
 
-/** With the remote game server in charge, a sign-in only permits to fetch the tokens. */
+/** With the remote game server in charge, a sign-in only permits to fetch the tokens. No earlier session's goes along. */
 async function signIn(resourceOwnerCredentials: Record<string, string>, biometric: boolean) {
   const headers = { ...(await deviceHeaders(biometric)), ...pushDevice.headers() };
-  const result = await post('login', { resourceOwnerCredentials }, { headers });
+  const result = await post('login', { resourceOwnerCredentials }, { headers, anonymous: true });
   return MobileConfig.rgsMode ? exchange(result.body, LOGIN_KEY) : result;
 }
 

@@ -12,7 +12,8 @@ const save = <M extends BaseModel<any> | BaseCollection<any>>(record: M, body?: 
   callService(record, 'update', UPDATE, { ...options, ...(body && { body }) });
 
 export const PersonalInfoServiceManager = {
-  getPlayerPersonalInfo: () => callService(new PersonalInfoModel(), 'read', GET, { expects: recordWith('id') }),
+  getPlayerPersonalInfo: (quiet?: boolean) =>
+    callService(new PersonalInfoModel(), 'read', GET, { expects: recordWith('id'), quiet }),
   savePlayerPersonalInfo: save,
   updatePlayerPersonalInfo: save,
   saveNotificationPreferences: save,

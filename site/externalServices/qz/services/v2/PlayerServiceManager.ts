@@ -78,9 +78,10 @@ export const PlayerServiceManager = {
     ),
 
   /** Resolves with the body true for a player whose e-mail address awaits its confirmation. */
-  isVerificationNeeded: () =>
+  isVerificationNeeded: (quiet?: boolean) =>
     callAddress<boolean>(self('verification-needed'), 'read', 'ERROR.OVK.Player.VerificationNeeded', {
       expects: noWebPage,
+      quiet,
     }),
 };
 

@@ -3,9 +3,10 @@ import { type PlayerProfile, PlayerProfileModel } from 'site/externalServices/qz
 import { callService } from 'site/externalServices/qz/services/callService';
 
 export const ProfileServiceManager = {
-  getPlayerProfile: () =>
+  getPlayerProfile: (quiet?: boolean) =>
     callService(new PlayerProfileModel(), 'read', 'ERROR.OVK.Player.Profile.GetProfile', {
       expects: recordWith('userName', 'registrationLevel'),
+      quiet,
     }),
 
   /** Sends the changed fields alone. */

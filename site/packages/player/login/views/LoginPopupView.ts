@@ -50,7 +50,10 @@ export class LoginPopupView extends BasePopupView {
   }
 
   override messageBusEventHandlers() {
-    return { [EVENTS.PROGRESS_MESSAGE_CHANGE]: (caption: string) => loader('show', caption) };
+    return {
+      [EVENTS.PROGRESS_MESSAGE_CHANGE]: (caption: string) => loader('show', caption),
+      [EVENTS.SESSION_LOGOUT_COMPLETE]: this.forgetPurpose,
+    };
   }
 
   override getTemplate() {
@@ -73,6 +76,7 @@ export class LoginPopupView extends BasePopupView {
     // Earlier versions of the app kept who signed in.
     for (const key of ['email', 'username']) persistent.remove(key);
     leavePurchase();
+    if (Session.hasRunOut()) this.addNotification(texts.sessionTimeout, 'W');
     return this.$el;
   }
 
@@ -125,6 +129,12 @@ export class LoginPopupView extends BasePopupView {
       NativeViewBridge.openRegistration();
       this.close();
     });
+  }
+
+  /** Another player signs in than the one for whom something was to follow. */
+  private forgetPurpose() {
+    this.options = {};
+    this.templateParams = {};
   }
 
   private withNetwork(goOn: () => void) {

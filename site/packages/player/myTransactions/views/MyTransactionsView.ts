@@ -1,5 +1,6 @@
-import { type Elements, history } from 'site/core/framework';
+import type { Elements } from 'site/core/framework';
 import TabsPageTmpl from 'site/core/templates/TabsPageTmpl.html';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { TabsView } from 'site/core/views/TabsView';
 import { EndlessList } from 'site/core/widgets/EndlessList';
 import type { HistoryFilters } from 'site/externalServices/qz/services/v1/TransactionsServiceManager';
@@ -55,7 +56,7 @@ export class MyTransactionsView extends TabsView {
   override renderItems(content: Elements) {
     const tab = this.activeTab;
     // So that the phone's own way back from a row's details finds the tab again.
-    if (tab.id !== this.tabInRoute) history.navigate(`${HISTORY}/${tab.id}`, { replace: true });
+    if (tab.id !== this.tabInRoute) pageVisit.keepAt(`${HISTORY}/${tab.id}`);
     this.tabInRoute = tab.id;
 
     for (const part of this.partsOfTab ?? []) part.remove();

@@ -1,5 +1,6 @@
-import { type Elements, type EventCallback, history } from 'site/core/framework';
+import type { Elements, EventCallback } from 'site/core/framework';
 import { timeToNow } from 'site/core/utils/common/dates';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { TabsView } from 'site/core/views/TabsView';
 import { startCountdowns } from 'site/core/widgets/countdowns';
 import type { PlayerTicketModel } from 'site/externalServices/qz/models/PlayerTicketModel';
@@ -57,7 +58,7 @@ export class MyTicketsView extends TabsView {
   /** Each tab begins without a filter. The address names the tab, so that the browser's Back finds it again. */
   override renderItems(content: Elements) {
     const address = this.activeTab?.id === PAST ? `#myTickets/tab/${PAST}` : '#myTickets';
-    if (!this.isOpening) history.navigate(address, { replace: true });
+    if (!this.isOpening) pageVisit.keepAt(address);
     const [bar, list] = content.addClass('stack').html('<div></div><div class="stack"></div>').children().get();
     const onFilterItems = (filter: TicketFilter) => this.renderList(content.find(list!), filter);
     this.filterBar?.remove();
