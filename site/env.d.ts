@@ -9,6 +9,7 @@ interface ImportMetaEnv {
   readonly APP_WEB_SITE_HOST: string;
   readonly APP_EINSTANT_HOST: string;
   readonly APP_REMOTE_GAMES_HOST: string;
+  readonly APP_EINSTANT_CONTENT_HOST: string;
   readonly APP_VENUE_HOST: string;
   readonly APP_GAME_FOLDERS: string;
   readonly APP_PROMOTIONS_HOST: string;

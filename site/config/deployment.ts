@@ -5,6 +5,7 @@ export const deployment = {
   webSiteHost: hostOrOwn(env.APP_WEB_SITE_HOST),
   einstantHost: hostOrOwn(env.APP_EINSTANT_HOST),
   remoteGamesHost: hostOrOwn(env.APP_REMOTE_GAMES_HOST),
+  einstantContentHost: env.APP_EINSTANT_CONTENT_HOST,
   venueHost: hostOrOwn(env.APP_VENUE_HOST),
   promotionsHost: hostOrOwn(env.APP_PROMOTIONS_HOST),
   contentDeliveryHost: hostOrOwn(env.APP_CONTENT_DELIVERY_HOST),

@@ -18,6 +18,7 @@ export interface ContentDocument {
 
 const webSite = deployment.webSiteHost;
 const appFolder = 'site/packages/cms/mock/en/1.0.0';
+const einstantContent = deployment.einstantContentHost || appFolder;
 
 const remote = (path: string, flags: Omit<ContentDocument, 'url'> = {}) => ({ url: webSite + path, ...flags });
 const shipped = (path: string, flags: Omit<ContentDocument, 'url'> = {}) => ({ url: `${appFolder}/${path}`, ...flags });
@@ -27,7 +28,7 @@ export const documents = {
   cms: {
     baseUrl: webSite,
     portalBaseUrl: webSite,
-    einstants: appFolder,
+    einstants: einstantContent,
     instantTicketContentDomain: appFolder,
     cacheTTL: 3_600_000,
     mockEnabled: false,
@@ -116,9 +117,9 @@ export const documents = {
       instantTicketsCatalogBanner: shipped('instantTicketsBannerContent.json'),
       brisktabGameInfo: remote('/content/portal/services/session.getBrisktabGameInfo.json', { preload: true }),
       brisktabGameDetails: remote('/content/portal/services/session.getBrisktabGameDetails.json', { preload: true }),
-      einstantsCatalogContent: shipped(
-        'en-us/einstantgames/jcr:content/einstantscatalog-body/einstantscatalog.catalogContent.json',
-      ),
+      einstantsCatalogContent: {
+        url: `${einstantContent}/en-us/einstantgames/jcr:content/einstantscatalog-body/einstantscatalog.catalogContent.json`,
+      },
       eInstantsCatalogBanner: shipped('eInstantsBannerContent.json'),
 
       // Second chance

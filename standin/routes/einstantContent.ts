@@ -4,7 +4,8 @@ import { encoded, paragraphs } from '../data/markup';
 import { refuse } from '../refuse';
 import type { AddRoutes } from './index';
 
-const HOST = '/site/packages/cms/mock/en/1.0.0';
+/** Where the app looks when its deployment names no host for this content, and where it looks on such a host. */
+const HOSTS = ['/site/packages/cms/mock/en/1.0.0', ''];
 const DOCUMENTS = '/en-us/einstantgames';
 const PICTURES = '/content/dam/einstants/reveals';
 
@@ -19,28 +20,30 @@ export const einstantContent: AddRoutes = (app, world) => {
     [...world.einstantGames, ...world.withdrawnGames].find((game) => keyOf(game) === key) ?? refuse(404, 'NOT_FOUND');
   const entryOf = ({ id, versionId }: EinstantReveal) => ({ active: true, id: `${id}`, versionId: `${versionId}` });
 
-  app.get(`${HOST}${DOCUMENTS}/games/:game/:file`, (context) => {
-    const game = gameOf(context.req.param('game'));
-    const hasSpots = context.req.param('file') === 'keno.json';
-    return context.json([{ ...entryOf(game), gameOverview: overviewOf(game), howToPlay: stepsOf(hasSpots) }]);
-  });
+  for (const host of HOSTS) {
+    app.get(`${host}${DOCUMENTS}/games/:game/:file`, (context) => {
+      const game = gameOf(context.req.param('game'));
+      const hasSpots = context.req.param('file') === 'keno.json';
+      return context.json([{ ...entryOf(game), gameOverview: overviewOf(game), howToPlay: stepsOf(hasSpots) }]);
+    });
 
-  app.get(`${HOST}${DOCUMENTS}/*`, (context) => {
-    const keys = context.req.query('gameIds')?.split(',') ?? [];
-    const games = world.einstantGames.filter((game) => keys.includes(keyOf(game)) && game.name !== WITHOUT_CONTENT);
-    return context.json(
-      games.map((game) => ({
-        ...entryOf(game),
-        imageLargeURL_v2: `${PICTURES}/${keyOf(game)}/en_us/game-image-large.png`,
-        linkAction: `${DOCUMENTS}/games/${keyOf(game)}/details.json`,
-        kenoLinkAction: `${DOCUMENTS}/games/${keyOf(game)}/keno.json`,
-      })),
+    app.get(`${host}${DOCUMENTS}/*`, (context) => {
+      const keys = context.req.query('gameIds')?.split(',') ?? [];
+      const games = world.einstantGames.filter((game) => keys.includes(keyOf(game)) && game.name !== WITHOUT_CONTENT);
+      return context.json(
+        games.map((game) => ({
+          ...entryOf(game),
+          imageLargeURL_v2: `${PICTURES}/${keyOf(game)}/en_us/game-image-large.png`,
+          linkAction: `${DOCUMENTS}/games/${keyOf(game)}/details.json`,
+          kenoLinkAction: `${DOCUMENTS}/games/${keyOf(game)}/keno.json`,
+        })),
+      );
+    });
+
+    app.get(`${host}${PICTURES}/:game/en_us/:picture`, (context) =>
+      context.body(einstantPicture(gameOf(context.req.param('game'))), 200, { 'Content-Type': 'image/svg+xml' }),
     );
-  });
-
-  app.get(`${HOST}${PICTURES}/:game/en_us/:picture`, (context) =>
-    context.body(einstantPicture(gameOf(context.req.param('game'))), 200, { 'Content-Type': 'image/svg+xml' }),
-  );
+  }
 };
 
 const overviewOf = ({ name }: EinstantReveal) =>

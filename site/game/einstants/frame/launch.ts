@@ -1,7 +1,7 @@
 import type { BackendParameters } from '../libs/backend/JBackendCommService';
 import { injectAssets } from './assets';
 import * as dialogs from './dialogs';
-import { type LaunchConfiguration, readMessage } from './protocol';
+import { isOwnOrigin, type LaunchConfiguration, readMessage } from './protocol';
 import { closeAndPass, closeApp, passData } from './toApp';
 
 const LOOK_FOR_GAME_EVERY = 250;
@@ -14,7 +14,7 @@ let givingUp: ReturnType<typeof setTimeout> | undefined;
 
 const element = (id: string) => document.getElementById(id) as HTMLElement;
 const hasDrawn = () => element('game_div_id').childElementCount > 0;
-const isFromParent = ({ source, origin }: MessageEvent) => source === window.parent && origin === window.origin;
+const isFromParent = ({ source, origin }: MessageEvent) => source === window.parent && isOwnOrigin(origin);
 
 function fail(errorCode = '', xhr?: string) {
   closeAndPass({ message: 'error', data: { code: errorCode, errorCode, textMsg: 'Some error occurred', xhr } });

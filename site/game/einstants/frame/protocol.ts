@@ -60,6 +60,10 @@ export interface FrameCallbacks {
   sessionWarningCallbackHandler(answer: true): void;
 }
 
+/** Whether a message comes from the app's own place. Where a web view opened the pages as plain files, that has no name. */
+export const isOwnOrigin = (origin: string) =>
+  origin === window.origin || (origin === 'null' && location.protocol === 'file:');
+
 /** A message may be its name alone. */
 export const readMessage = (data: unknown): FrameMessage =>
   typeof data === 'string' ? { message: data } : ((data ?? {}) as FrameMessage);

@@ -144,9 +144,19 @@ test('the frame is heard only from its own window and origin, and the app only w
   await launched();
   post({ message: 'close' }, {});
   post({ message: 'close' }, undefined, 'https://elsewhere.example');
+  post({ message: 'close' }, undefined, 'null');
   post({ message: 'error' }, window);
   expect(frame()).toBeTruthy();
   post({ message: 'close' }, window);
+  expect(frame()).toBeNull();
+});
+
+test('an app that was opened as plain files, without an origin, hears its frame', async () => {
+  await manager.tryWager();
+  await launched();
+  vi.stubGlobal('location', { protocol: 'file:', hash: '' });
+  post({ message: 'close' }, undefined, 'null');
+  vi.unstubAllGlobals();
   expect(frame()).toBeNull();
 });
 

@@ -5,6 +5,7 @@ import {
   type AppMessage,
   type FrameCallbacks,
   type FrameMessage,
+  isOwnOrigin,
   type LaunchConfiguration,
   readMessage,
 } from '../frame/protocol';
@@ -77,7 +78,7 @@ export class EinstantPopupView extends BasePopupView {
     const message = readMessage(data);
     // The app tells itself to close when it is paused.
     const counts = source === window ? message.message === 'close' : source && source === this.frameWindow;
-    if (!counts || origin !== window.origin) return;
+    if (!counts || !isOwnOrigin(origin)) return;
     if (message.harnwick2Init) this.start();
     else this.options.onMessage(message, this);
   }
