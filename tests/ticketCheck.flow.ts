@@ -38,6 +38,13 @@ test('a visitor checks tickets from the home page, and signs in to claim one', a
   await expect.poll(routeOf(page), { timeout: 15_000 }).toContain('#mobileClaims/');
 });
 
+test('a browser, which can sign no inquiry, says so before a barcode is typed', async () => {
+  const page = await player.open({ route: 'barcodeScanner/home', switches: { mockTicketInquiry: false } });
+  await page.getByRole('dialog').getByText('A browser cannot check tickets').waitFor();
+  expect(await button(page, 'Scan my Ticket now').count()).toBe(0);
+  await expectAccessible(page);
+});
+
 test('a loser enters the second chance, past the question of age and the sign-in', async () => {
   const page = await player.open({ route: 'barcodeScanner/home', platform: 'Android' });
   await check(page, LOSER, 'Your ticket is not a winner.');

@@ -15,6 +15,8 @@ export const access = {
   orCheckWinningNumbers: 'or check the winning numbers',
   seeIfAWinner: 'See if your ticket is a winner',
   ticketCheck: {
+    needsPhone:
+      'A browser cannot check tickets. Please use the app on your phone, or compare the <a href="#winningnumbers">winning numbers</a>.',
     mobileClaim: 'Mobile Claim',
     keepTicket: 'Hold on to your ticket',
     claimed: 'You have filed a claim for this prize.',

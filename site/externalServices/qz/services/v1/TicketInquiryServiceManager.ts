@@ -20,6 +20,9 @@ const GATEWAY = '/b2c-ovk-securegateway/api/v1';
 
 /** Tells what paper tickets have won. */
 export const TicketInquiryServiceManager = {
+  /** Not in a browser, which can't sign the inquiry. */
+  canInquire: () => SignedRequestPlugin.isAvailable() || Boolean(MobileConfig.mockTicketInquiry),
+
   /** By the serial number of a draw-game ticket. */
   searchWagerTicket(serialNumber: string) {
     if (asksLocalServer()) return askLocalServer(serialNumber);
