@@ -28,6 +28,8 @@ test('a newcomer mends mistakes, chooses notices, is welcomed and finds the deta
   await fillIn(page, { ...CREDENTIALS, ...PERSON, ...taken, Year: '2020', 'Confirm Password*': 'Harbor#43' });
   await page.getByRole('link', { name: 'Terms and Conditions' }).click();
   await page.getByRole('dialog').getByText('You must be 18 or older to hold an account').waitFor();
+  // What was typed stays.
+  await Promise.all([page.waitForEvent('popup'), page.getByRole('link', { name: 'web site' }).click()]);
   await press(page, 'Done');
   await press(page, 'Continue');
   expect(await page.locator('.is-invalid > .field__message').allInnerTexts()).toEqual([

@@ -37,7 +37,7 @@ export function createConsents(startedAt: number): Consent[] {
       paragraphs(
         'You must be 18 or older to hold an account, and inside the state whenever you buy a ticket.',
         'A ticket that you bought online is kept in your account, and prizes up to $600 are paid into it.',
-        'You can set limits, take a break or close your account at any time.',
+        'You can set limits, take a break or close your account at any time. The <a href="/content/second-chance">web site</a> says more.',
       ),
     ),
     consent(

@@ -24,6 +24,7 @@ import { scannerSettings } from 'site/core/utils/scanner/scannerSettings';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { keepWebPagesOutside } from 'site/core/views/openLink';
 import { type SharingPatterns, sharingContent } from 'site/core/widgets/sharingContent';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { CartRouter } from 'site/game/flows/wizard/main';
@@ -56,6 +57,7 @@ const steps: Steps = {
   followLinks,
   markScrolling,
   holdSecondTaps,
+  keepWebPagesOutside,
   followFocusedSlides,
   silenceConsole,
   followPhone,

@@ -1,11 +1,9 @@
-import type { EventCallback } from 'site/core/framework';
 import AccordionBaseTmpl from 'site/core/templates/AccordionBaseTmpl.html';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { texts } from 'site/nls/i18n';
 import { BaseView } from './BaseView';
 import { guardChosenNumbers } from './guardChosenNumbers';
-import { openLink } from './openLink';
 
 /** A part of the page that opens and closes; both texts come from outside, their tags perhaps written with entities. */
 export interface Section {
@@ -23,10 +21,6 @@ export class AccordionBaseView extends BaseView {
 
   get title(): string {
     return texts.defaultTitle;
-  }
-
-  override events(): Record<string, EventCallback> {
-    return { 'click a[target=_blank]': openLink };
   }
 
   /** Reads the page's content; nothing to read unless a page says so. */

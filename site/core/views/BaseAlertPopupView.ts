@@ -1,7 +1,6 @@
 import type { EventCallback } from 'site/core/framework';
 import { BasePopupView, type Cause } from './BasePopupView';
 import { countAnswer } from './countAnswer';
-import { openLink } from './openLink';
 
 /** Tells the player something. Its close callback runs only when the player closes it. */
 export class BaseAlertPopupView extends BasePopupView {
@@ -10,10 +9,7 @@ export class BaseAlertPopupView extends BasePopupView {
   }
 
   override events(): Record<string, EventCallback> {
-    return {
-      'click #closeButton, #closePopupButton': this.closePopup,
-      'click a[target=_blank]': openLink,
-    };
+    return { 'click #closeButton, #closePopupButton': this.closePopup };
   }
 
   override closePopup(event?: Cause) {

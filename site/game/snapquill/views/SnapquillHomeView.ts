@@ -2,7 +2,6 @@ import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { type Tab, TabWidget } from 'site/core/utils/tabs/TabWidget';
 import { BaseView } from 'site/core/views/BaseView';
-import { openLink } from 'site/core/views/openLink';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import picture from '../images/how-to-play-ticket.svg?no-inline';
@@ -15,10 +14,6 @@ import SnapquillOddsTabTmpl from '../templates/SnapquillOddsTabTmpl.html';
 export class SnapquillHomeView extends BaseView {
   override get viewName() {
     return 'static';
-  }
-
-  override events() {
-    return { 'click [link-type=pdf]': openLink };
   }
 
   override render() {

@@ -1,4 +1,3 @@
-import type { EventCallback } from 'site/core/framework';
 import ArticleTmpl from '../templates/ArticleTmpl.html';
 import { InformationView } from './InformationView';
 import './article.css';
@@ -14,16 +13,9 @@ export interface ArticlePage {
   backUrl: string;
 }
 
-/** A page that was written for the web site. Its links open outside, as any would take the web view out of the app. */
+/** A page that was written for the web site. */
 export class ArticleView extends InformationView {
   declare protected page: ArticlePage;
-
-  override events(): Record<string, EventCallback> {
-    return {
-      ...super.events(),
-      'click a[href]:not([target=_blank], [href^="#"], [href^="mailto:"], [href^="tel:"])': this.openLink,
-    };
-  }
 
   override render() {
     return this.renderPanels({ backUrl: this.page.backUrl }).renderTemplate(ArticleTmpl, this.page);

@@ -1,7 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
 import { BaseView } from 'site/core/views/BaseView';
-import { openLink } from 'site/core/views/openLink';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import RaffleHomeTmpl from '../templates/RaffleHomeTmpl.html';
@@ -14,10 +13,6 @@ export class RaffleHomeView extends BaseView {
 
   override get viewName() {
     return 'static page-raffle';
-  }
-
-  override events() {
-    return { 'click a[href^=http]': openLink };
   }
 
   /** After a failure the page shows what an earlier visit read. */

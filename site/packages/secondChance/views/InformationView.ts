@@ -2,7 +2,6 @@ import type { ContentDocument } from 'site/config/documents';
 import type { Fields } from 'site/core/framework';
 import { cleanHtml } from 'site/core/utils/common/cleanHtml';
 import { HTMLContentUtils } from 'site/core/utils/common/HTMLContentUtils';
-import { openLink } from 'site/core/views/openLink';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 import { SecondChanceView } from './SecondChanceView';
 
@@ -14,10 +13,6 @@ export abstract class InformationView extends SecondChanceView {
 
   abstract get title(): string;
   abstract get document(): ContentDocument;
-
-  override events() {
-    return { 'click a[target=_blank]': openLink };
-  }
 
   override async handlePageChange() {
     this.record = (await ExternalContentManagerFactory.getContent(this.document)).first()?.attributes ?? {};

@@ -4,7 +4,6 @@ import type { DomEvent, Elements } from 'site/core/framework';
 import { _stripCountryCode } from 'site/core/utils/common/masks';
 import { hideKeyboard } from 'site/core/utils/common/platform';
 import { BaseSubView } from 'site/core/views/BaseSubView';
-import { openLink } from 'site/core/views/openLink';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import NoticeBoxesTmpl from '../templates/NoticeBoxesTmpl.html';
@@ -37,7 +36,6 @@ export class NoticeBoxesView extends BaseSubView {
   override events() {
     return {
       'click [aria-controls]': this.onSectionTrigger,
-      'click a[target=_blank]': openLink,
       'change input:not(#notification_toggle)': this.onChange,
       'input #mnumber': this.readChoices,
     };
