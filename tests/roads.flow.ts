@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { goTo } from './support/buying';
+import { game, openFields, tap } from './support/einstants';
 import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork } from './support/network';
 import { usePlayer, type Visit } from './support/player';
 import { outliveSession } from './support/session';
-import { readMessage, signedInAs, signInPopup, typeCredentials } from './support/signIn';
+import { openSignIn, readMessage, signedInAs, signInPopup, typeCredentials } from './support/signIn';
 import { press } from './support/wizard';
 
 const player = usePlayer();
@@ -87,7 +88,40 @@ const claims: Road[] = [
   },
 ];
 
-test.each([...gifts, ...claims])('$road, then $event', async ({ visit, walk }) => {
+const games: Road[] = [
+  {
+    road: 'a game that is paid',
+    event: 'a second tab, in which somebody else signs in',
+    visit: {
+      route: 'game/einstants/details/9013/400',
+      features: 'sales',
+      switches: { allowEInstants: true, multipleEinstantsCheckout: true },
+    },
+    async walk(page) {
+      await page.locator('#pageContent [data-qz-selector=play]').click();
+      await tap(page, 'Play for $');
+      await tap(page, 'Confirm');
+      await openFields(page, 2);
+      const second = await page.context().newPage();
+      await second.goto(page.url().replace(/#.*/, '#menu'));
+      await signedInAs(second, 'Sam');
+      await openFields(page, 5, 7);
+      await tap(page, 'Reveal all');
+      await game(page).getByText('You won $50').waitFor();
+
+      await press(second, 'Sign Out');
+      const message = page.getByRole('dialog').filter({ hasText: 'logged in another location' });
+      await message.getByRole('button', { name: 'OK' }).click();
+      expect([new URL(page.url()).hash, await page.locator('#gameIframe').count()]).toEqual(['', 0]);
+      await readMessage(second, 'successfully signed out');
+      await openSignIn(second);
+      await typeCredentials(second, 'toni@example.com');
+      await signedInAs(page, 'Toni');
+    },
+  },
+];
+
+test.each([...gifts, ...claims, ...games])('$road, then $event', async ({ visit, walk }) => {
   const page = await player.open({ prepare: keptPlayer(), expectedErrors: /40\d|50\d|ERR_/, ...visit });
   await walk(page);
 });

@@ -171,6 +171,7 @@ function onResume() {
   requestAppStart();
   VoiceCommandsManager.getActivatedShortcut();
   if (Session.playerData) MessageBus.publish(EVENTS.HEADER_UPDATE_SESSION_TIMER);
+  void Session.resumeKept();
   tidyContent();
   ExternalContentManagerFactory.preload();
   overrideContent();
@@ -251,6 +252,7 @@ function followSession() {
   MessageBus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, undefined, refresh(Session.loadPlayerAccount));
   MessageBus.subscribe(EVENTS.REFRESH_PLAYER_INFO, undefined, refresh(Session.loadPlayerInfo));
   atLogout(SessionTimer.stop);
+  SessionTimer.followTabs();
 }
 
 function drawHeader() {

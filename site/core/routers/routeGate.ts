@@ -11,6 +11,9 @@ import { gateKeepers } from './gateKeepers';
 
 const TERMS_PAGE = 'player/tandc';
 
+/** The route for which a session is being renewed. */
+let triedFor: string | undefined;
+
 export interface GatedRouter {
   permission: string;
   permissions(): Record<string, string>;
@@ -81,6 +84,10 @@ function passesConsents(pattern: string): boolean {
 function isPermitted(router: GatedRouter, pattern: string): boolean {
   const permission = Session.hasPermission(router.permissions()[pattern] ?? router.permission);
   if (permission === Permission.ALLOWED) return true;
+  // What went unanswered at the start may be answered now; once for each time that the player asks for the page.
+  const route = NavigationUtils.getCurrentRoute();
+  if (route !== triedFor) void Session.resumeKept();
+  triedFor = Session.renewal && route;
   if (Session.renewal) {
     runAgainAfter(Session.renewal);
     return false;

@@ -4,7 +4,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { texts } from 'site/nls/i18n';
 import * as platformSession from 'site/packages/player/session/platformSession';
 import { useStandIn } from 'standin/testing';
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import type { RegistrationLevelName } from './PlayerData';
 import { Session } from './Session';
 
@@ -148,11 +148,13 @@ describe('the next start', () => {
 
   test('without an answer keeps the player for later, with a refusal it does not', async () => {
     localStorage.setItem('QZMobileApp-keepLoggedIn', 'true');
-    await standIn.refuse({ kind: 'no-answer', path: '/oauth/self/tokens', times: 1 });
-    await restart();
-    expect(Session.isAuthenticated()).toBe(false);
-    MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
-    await vi.waitFor(() => expect(Session.isAuthenticated()).toBe(true));
+    for (const kind of ['no-answer', 'error'] as const) {
+      await standIn.refuse({ kind, path: '/oauth/self/tokens', times: 1 });
+      await restart();
+      expect(Session.isAuthenticated()).toBe(false);
+      await Session.resumeKept();
+      expect(Session.isAuthenticated()).toBe(true);
+    }
 
     await standIn.refuse({ kind: 'signed-out', path: '/oauth/self/tokens' });
     await restart();

@@ -6,7 +6,9 @@ import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from './OAuthToken';
 import { playerStore } from './ofPlayer';
+import { openTabs, type SharedSession } from './openTabs';
 import type { PlayerData, RegistrationLevelName } from './PlayerData';
+import { refreshTokens } from './refreshTokens';
 import { storedSession } from './storedSession';
 
 /** What the session says of a route: run it, refuse it, sign in first, or complete the account first. */
@@ -69,8 +71,7 @@ export const Session = {
   },
 
   /** Somebody was signed in here and hasn't signed out: they are asked back, and find everything as they left it. */
-  hasRunOut: (): boolean =>
-    !Session.isAuthenticated() && !Session.convenienceLogin && !!(Session.playerData ?? playerStore.getOwner()),
+  hasRunOut: (): boolean => !!Session.playerData && !Session.convenienceLogin && !Session.isAuthenticated(),
 
   /** Whether one of the words, separated by blanks, is in force. */
   hasPermission(words?: string): Permission {
@@ -125,15 +126,20 @@ export const Session = {
     Session.convenienceLogin = false;
   },
 
-  /** Goes on with the session of the last run, if the player chose to stay signed in. */
+  /** Goes on with the session of another tab, or of the last run if the player chose to stay signed in. */
   async autoLogin() {
     const player = storedSession.readPlayer();
     if (!player) return;
-    if (!storedSession.isKept()) return Session.forgetEarlierRun();
+    if (!storedSession.isKept()) return waitFor(joinOthers);
     Session.playerData = player;
     Session.sessionTimeout = storedSession.readEnd();
     const renewal = Session.refreshSessionTimeout();
     await (await platform()).resume(renewal);
+  },
+
+  /** What could not be renewed at the start is tried again whenever it may work. */
+  async resumeKept() {
+    if (!Session.playerData && storedSession.isKept()) await Session.autoLogin();
   },
 
   // A running session
@@ -178,22 +184,15 @@ export const Session = {
     Session.sessionTimeout = Date.now() + (player.sessionTTL ?? 0);
     storedSession.saveTokens(player);
     storedSession.saveEnd(Session.sessionTimeout);
-    storedSession.savePlayer(player);
+    keep(player);
   },
 
   /** Adds to what is known of the player. */
   update(known: PlayerData) {
-    if (Session.playerData) storedSession.savePlayer(Object.assign(Session.playerData, known));
+    if (Session.playerData) keep(Object.assign(Session.playerData, known));
   },
 
-  refreshSessionTimeout(): Promise<void> {
-    Session.renewal ??= platform()
-      .then(({ renew }) => renew())
-      .finally(() => {
-        Session.renewal = undefined;
-      });
-    return Session.renewal;
-  },
+  refreshSessionTimeout: () => waitFor(async () => (await platform()).renew()),
 
   async loadPlayerAccount(quiet?: boolean) {
     if (Session.isAuthenticated()) await (await platform()).loadPlayerAccount(quiet);
@@ -228,15 +227,66 @@ export const Session = {
   forgetPlayer() {
     Object.assign(Session, signedOut);
     storedSession.forget();
+    openTabs.tell();
+  },
+
+  // The other tabs. What all of them store together is in order once they tell of it.
+
+  /** For the other tabs, once it is known whose it is. */
+  share(): SharedSession | undefined {
+    const { playerData, sessionTimeout, anonymousVoucherLogin, convenienceLogin } = Session;
+    if (playerData?.userPlayerID === undefined || convenienceLogin) return undefined;
+    return { playerData, sessionTimeout, anonymousVoucherLogin };
+  },
+
+  /** Goes on as another tab does. Answers whether the player who was here had to go. */
+  follow(shared?: SharedSession): boolean {
+    const { playerData: player } = Session;
+    const mustGo = !!player && player.userPlayerID !== shared?.playerData.userPlayerID;
+    const isKnown = !mustGo && Session.isAuthenticated();
+    if (mustGo) {
+      Object.assign(Session, signedOut);
+      void refreshTokens.forget();
+      forgetHere();
+    }
+    if (shared) {
+      Object.assign(Session, shared, { playerData: Object.assign(Session.playerData ?? {}, shared.playerData) });
+      if (shared.playerData.refreshToken) void refreshTokens.keep(shared.playerData.refreshToken);
+    }
+    if (!isKnown && Session.isAuthenticated()) void platform().then(({ resume }) => resume(Promise.resolve()));
+    return mustGo;
   },
 };
 
+/** Whoever needs the player meanwhile waits for it, too. */
+function waitFor(work: () => Promise<void>): Promise<void> {
+  Session.renewal ??= work().finally(() => {
+    Session.renewal = undefined;
+  });
+  return Session.renewal;
+}
+
+async function joinOthers() {
+  if (!(await openTabs.ask())) Session.forgetEarlierRun();
+}
+
+function keep(player: PlayerData) {
+  storedSession.savePlayer(player);
+  const shared = Session.share();
+  if (shared) openTabs.tell(shared);
+}
+
 function forgetKept() {
   playerStore.clear();
+  forgetHere();
+}
+
+function forgetHere() {
   NavigationManager.reset();
   mobileapp.registration = { ...mobileapp.registration, firstTime: true };
   MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
   MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);
 }
 
+MessageBus.subscribe(MessageBus.EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, undefined, Session.resumeKept);
 storedCopies.belongTo(Session.getUserPlayerID);

@@ -4,6 +4,8 @@ import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { formatTimeLeft } from 'site/core/utils/common/timeLeft';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { texts } from 'site/nls/firstTexts';
+import { openTabs } from './openTabs';
 import { Session } from './Session';
 import { storedSession } from './storedSession';
 
@@ -25,6 +27,13 @@ export const SessionTimer = {
   async expireSession(message?: string) {
     await Session.logout(true);
     SessionTimer._showExpiredPopup(message);
+  },
+
+  /** One browser has one player: what happens to the session in another tab holds here, too. */
+  followTabs() {
+    openTabs.join(Session.share, (session) => {
+      if (Session.follow(session)) SessionTimer._showExpiredPopup(texts.sessionConflictMessage);
+    });
   },
 
   /** Once for each session. */

@@ -4,7 +4,7 @@ import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissio
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { EinstantsOAuthServiceManager } from 'site/externalServices/qz/services/v1/EinstantsOAuthServiceManager';
 import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
 import type { LocationAnswer } from '../frame/protocol';
@@ -47,6 +47,7 @@ async function renewTokens() {
   await Session.refreshSessionTimeout().catch((error) => console.warn('[einstants] session not renewed', error));
   return EinstantsOAuthServiceManager.getEinstantsOAuthToken(true).then(
     () => true,
-    () => false,
+    // Until a refusal the tokens hold that the game has.
+    (error) => outcomeOf(error) !== 'refused',
   );
 }

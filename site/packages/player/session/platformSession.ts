@@ -3,11 +3,13 @@ import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
+import { playerStore } from 'site/core/utils/session/ofPlayer';
+import { openTabs } from 'site/core/utils/session/openTabs';
 import type { PlayerData } from 'site/core/utils/session/PlayerData';
 import { Session } from 'site/core/utils/session/Session';
 import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { storedSession } from 'site/core/utils/session/storedSession';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
@@ -60,6 +62,7 @@ export async function loginPlm(pushId: string, deviceFamily: string) {
 
 /** Signs in with the tokens; when a later step fails, or the player leaves meanwhile, nobody is signed in. */
 async function enter(tokens: OAuthToken[], complete: (tell: (caption: string) => void) => Promise<void>) {
+  const earlier = Session.hasRunOut() ? Session.playerData : undefined;
   Session.begin(tokens);
   const player = Session.playerData;
   const checkPlayer = () => {
@@ -72,7 +75,11 @@ async function enter(tokens: OAuthToken[], complete: (tell: (caption: string) =>
     });
     checkPlayer();
   } catch (error) {
-    if (Session.playerData === player) Session.forgetPlayer();
+    if (Session.playerData === player) {
+      Session.forgetPlayer();
+      // Whose session had run out can still come back to what they left.
+      if (earlier && earlier.userPlayerID === playerStore.getOwner()) Session.playerData = earlier;
+    }
     await leave(player?.oAuthToken);
     throw error;
   }
@@ -83,10 +90,10 @@ export async function resume(renewal: Promise<void>) {
   try {
     await renewal;
   } catch (error) {
-    const isUnanswered = error instanceof ServiceError && error.reply.status === 0;
     const wasSignedIn = Session.isAuthenticated();
-    if (isUnanswered) resumeWithNetwork();
-    else Session.forgetEarlierRun();
+    if (outcomeOf(error) === 'refused') Session.forgetEarlierRun();
+    // The phone keeps the player, who isn't signed in until the platform can be asked.
+    else Session.playerData = undefined;
     // The page was opened for the player, and may be none for anybody else.
     if (wasSignedIn) NavigationUtils.redirect(NavigationUtils.getCurrentRoute());
     return;
@@ -95,19 +102,14 @@ export async function resume(renewal: Promise<void>) {
   await Promise.all([readAgain(), readConsents(), readExclusion()]);
 }
 
-/** The phone keeps the player, who isn't signed in until the platform can be asked. */
-function resumeWithNetwork() {
-  Session.playerData = undefined;
-  MessageBus.subscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, undefined, function resumeSession() {
-    MessageBus.unsubscribe(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF, resumeSession);
-    if (!Session.playerData) void Session.autoLogin();
-  });
-}
-
 export async function renew() {
   const player = Session.playerData;
   const refreshToken = player?.refreshToken ?? (await storedSession.readRefreshToken());
-  if (!refreshToken) throw new Error('There is no session to renew');
+  if (!refreshToken) {
+    if (!(await openTabs.ask())) Session.forgetEarlierRun();
+    if (player?.oAuthToken) return;
+    throw new Error('There is no session to renew');
+  }
   const { body: tokens } = await services.refreshAuthToken(refreshToken);
   if (player && Session.playerData === player) Session.takeTokens(tokens);
 }
