@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { expect, test } from 'vitest';
-import { expectAccessible, refuse, usePlayer } from './support/player';
+import { expectAccessible, moveClock, refuse, usePlayer } from './support/player';
 
 const player = usePlayer();
 const HISTORY = '**/draw-games/draws/page*';
@@ -51,6 +51,17 @@ test('from the home page to all results, a game, a draw and its neighbours, and 
   await rows(page).first().waitFor();
   await page.locator('#headerBackButton').click();
   await entry.waitFor();
+});
+
+test('draws that close while the list is read move none into it twice', async () => {
+  const page = await player.open({ route: 'game/keno/winningNumbers' });
+  await rows(page).nth(9).waitFor();
+  const before = await rows(page).count();
+  await moveClock(page, { by: 12 * 60_000 });
+  await rows(page).last().scrollIntoViewIfNeeded();
+  await expect.poll(() => rows(page).count()).toBeGreaterThan(before);
+  const entries = await rows(page).allTextContents();
+  expect(new Set(entries).size).toBe(entries.length);
 });
 
 test("keno's home is still the way back from its list after a look at a draw", async () => {

@@ -239,7 +239,9 @@ export const games: Game[] = [
     draw(random, number) {
       const run = (drawType: string) => {
         const numbers = mainNumbers(random, 5, 45);
-        return { drawType, primary: [...numbers, `B-${oneOf(random, numbers)}`], multiplier: between(random, 2, 5) };
+        const targelle = `B-${oneOf(random, numbers)}`;
+        const extra = number % 3 ? [] : [`E-${(number % 45) + 1}`];
+        return { drawType, primary: [...numbers, targelle, ...extra], multiplier: between(random, 2, 5) };
       };
       return whiteBalls(number) ? [run('Regular')] : [run('Regular'), run('JADEORB')];
     },

@@ -139,7 +139,6 @@ export const common = {
   inProgress: 'In progress',
   loading: 'Loading...',
   none: 'None',
-  notapplicable: 'N/A',
   now: 'Now',
   of: 'of',
   or: 'or',

@@ -43,6 +43,7 @@ export const start = {
   winningNumbersTitle: 'Winning Numbers',
   jadeorbWinningNumbers: 'Jadeorb Winning Numbers',
   resultsPending: 'Results not in',
+  notapplicable: 'N/A',
   viewAll: 'View All',
   pastDraws: 'Past Drawings',
   checkMyTicket: 'Check My Ticket',

@@ -19,6 +19,14 @@ test('draw dates read as in New York wherever the phone is', () => {
 });
 
 test.each([
+  ['America/Los_Angeles', '2026-11-01T07:08:00Z', '11/01/2026 02:08'],
+  ['Europe/Berlin', '2026-03-29T03:30:00Z', '03/28/2026 23:30'],
+])('a clock that changes in %s changes no draw date', (zone, time, expected) => {
+  vi.stubEnv('TZ', zone);
+  expect(dates.formatDate(time, MINUTES)).toBe(expected);
+});
+
+test.each([
   ['milliseconds as text', String(DRAW), '11/14/2023 17:13'],
   ['a text with its zone', '2023-11-14T22:13:20Z', '11/14/2023 17:13'],
   ['a text without one', '2023-11-14 17:13', '11/14/2023 17:13'],

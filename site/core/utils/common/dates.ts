@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { DAY } from 'site/config/durations';
+import { DAY, MINUTE } from 'site/config/durations';
 import { texts } from 'site/nls/firstTexts';
 import { dayjs } from './dayjs';
 import { zoneOffset } from './zoneOffset';
@@ -22,16 +22,20 @@ const readDate = (value: DateValue, zone: string) =>
 
 function readDateText(text: string, zone: string) {
   if (/^\d{9,}$/.test(text)) return dayjs(Number(text));
-  const date = dayjs(text);
   const namesItsZone = /:\d.*(?:Z|[+-]\d\d:?\d\d)$|GMT|UTC/i.test(text);
-  return date.isValid() && !namesItsZone ? date.tz(zone, true) : date;
+  const date = dayjs(text);
+  if (namesItsZone || !date.isValid()) return date;
+  const asUtc = date.utc(true).valueOf();
+  const nearly = asUtc - zoneOffset(asUtc, zone) * MINUTE;
+  return dayjs(asUtc - zoneOffset(nearly, zone) * MINUTE);
 }
 
 export function formatDate(value: DateValue, pattern: string, zone = drawZone()) {
   const moment = readDate(value, zone);
   if (!moment.isValid()) return INVALID;
   const time = moment.valueOf();
-  return dayjs(time).utcOffset(zoneOffset(time, zone)).format(pattern);
+  // As if the zone were UTC: the phone's own clock may change between the two.
+  return dayjs.utc(time + zoneOffset(time, zone) * MINUTE).format(pattern);
 }
 
 /** "in 5 minutes", "3 days ago". */

@@ -97,7 +97,11 @@ export abstract class DrawListView extends BaseView {
       listed.nextPageUrl = draws.length ? nextPageUrl : '';
       if (!draws.length && listed === this.listed)
         this.showAlert(texts.noWinsDraw, texts.failureCallbackGenericTitle, this.backUrl);
-      return draws.sort((a, b) => Number(b.getCloseTime()) - Number(a.getCloseTime()));
+      // A draw that has closed since the last page moves all others on, and its last ones into this page.
+      const known = new Set(listed.draws.map((draw) => draw.get('id')));
+      return draws
+        .filter((draw) => !known.has(draw.get('id')))
+        .sort((a, b) => Number(b.getCloseTime()) - Number(a.getCloseTime()));
     } catch (error) {
       listed.nextPageUrl = '';
       if (listed === this.listed) this.showFailure(error, '#');

@@ -46,10 +46,10 @@ test.each<[string, DrawResult[], string | undefined, string[]]>([
     'Cash 5',
     [
       { drawType: 'Regular', primary: ['01', '12', '23', '34', '45', 'B-12'], multiplier: 2 },
-      { drawType: 'JADEORB', primary: ['02', '03', '04', '05', '06', 'B-02'] },
+      { drawType: 'JADEORB', primary: ['02', '03', '04', '05', '06', 'B-02', 'E-05'] },
     ],
     'WIZARD',
-    ['1 targelle:12 23 34 45', 'Jadeorb Winning Numbers targelle:2 3 4 5 6'],
+    ['1 targelle:12 23 34 45', 'Jadeorb Winning Numbers targelle:2 3 4 5 6 extra:5'],
   ],
   [
     'Handfort',

@@ -56,9 +56,11 @@ const LOOKS = { extra: 'ball--extra', targelle: 'is-match', doubleTargelle: 'bal
 /** The runs as rows of balls, or that the results aren't in. */
 export function drawnRunsMarkup(draw: DrawInfoModel | undefined, context?: string): string {
   const runs = draw ? getDrawnRuns(draw, context) : [];
+  const game = GameConfigurationManager.getGameConfiguration(draw?.get('gameName') ?? '');
+  const without = game?.isKeno ? texts.notapplicable : undefined;
   return runsMarkup(
-    runs.map((run) => ({ ...run, times: run.multiplier ? `X${run.multiplier}` : undefined })),
-    GameConfigurationManager.getGameConfiguration(draw?.get('gameName') ?? ''),
+    runs.map((run) => ({ ...run, times: run.multiplier ? `X${run.multiplier}` : without })),
+    game,
   );
 }
 
@@ -107,14 +109,20 @@ function kenoNumbersOf({ primary, secondary = [], tertiary = [] }: DrawResult): 
  * which of the main numbers is the Targelle.
  */
 function ballsOf({ primary }: DrawResult, { primarySelections, isCash5 }: GameConfig): DrawnNumber[] {
-  const marked = primary.flatMap((entry) => entry.split('-')[1] ?? []).map(Number);
-  const main = primary.slice(0, primarySelections).map(Number);
+  const isTargelle = (entry: string) => !!isCash5 && entry.startsWith('B-');
+  const numbersIn = (entries: string[]) => entries.flatMap((entry) => entry.split('-')[1] ?? []).map(Number);
+  const marked = primary.slice(primarySelections);
+  const targelles = numbersIn(marked.filter(isTargelle));
+  const extra = numbersIn(marked.filter((entry) => !isTargelle(entry))).slice(0, 1);
   return [
-    ...main.map((number) => ({
-      text: String(number),
-      kind: isCash5 && marked.includes(number) ? ('targelle' as const) : undefined,
-    })),
-    ...(isCash5 ? [] : marked.map((number) => ({ text: String(number), kind: 'extra' as const }))),
+    ...primary
+      .slice(0, primarySelections)
+      .map(Number)
+      .map((number) => ({
+        text: String(number),
+        kind: targelles.includes(number) ? ('targelle' as const) : undefined,
+      })),
+    ...extra.map((number) => ({ text: String(number), kind: 'extra' as const })),
   ];
 }
 
