@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
 import { whenQuiet } from './support/network';
+import { happen } from './support/phone';
 import { expectAccessible, moveClock, refuse, setClock, usePlayer, type Visit } from './support/player';
 import { readMessage, typeCredentials } from './support/signIn';
 
@@ -112,6 +113,28 @@ test('a player with a ticket is reminded on any page and in the menu, and led to
   await page.getByRole('link', { name: 'Watch it now!' }).click();
   await panel(page).waitFor();
   expect(await page.locator('#KenoTimer').count()).toBe(0);
+});
+
+test('on the home the reminder leaves the tickets open, and the notices unread', async () => {
+  let loaded: Promise<unknown> | undefined;
+  const page = await open({
+    platform: 'Android',
+    features: 'sales',
+    switches: { allowPushNotifications: true },
+    async prepare(page) {
+      loaded = page.waitForResponse('**/KenoNotifierManager-*.js');
+    },
+  });
+  await loaded;
+  await happen(page, 'push');
+  const notice = page.getByText('The jackpot has passed $400 million.');
+  await notice.waitFor();
+  await button(page, 'My Tickets').click();
+  await card(page, 1).waitFor();
+  await pass(page, (await secondsLeft(page)) - 15);
+  await page.getByRole('link', { name: 'Watch it now!' }).click();
+  await page.locator('#KenoTimer').waitFor({ state: 'detached' });
+  expect([await notice.count(), await card(page, 1).count()]).toEqual([1, 1]);
 });
 
 test('after a sign-in the tabs show prizes, and any card is bought again as it is', async () => {

@@ -28,10 +28,12 @@ async function search(page: Page, first: number, count: string) {
 }
 
 test.each([
-  ['keno', /Winning numbers: (\d+, ){19}\d+\./, 66.25],
-  ['bubblix', /Winning number: \d+\./, 38],
-])("%s: from the game's page to the latest draw, through past ones, and back", async (game, result, advanceAt) => {
-  const page = await player.open({ route: `game/${game}/wizard/0` });
+  ['keno', /Winning numbers: (\d+, ){19}\d+\./, 66.25, true],
+  // The frame is there before the page is.
+  ['bubblix', /Winning number: \d+\./, 38, false],
+])("%s: from the game's page to the latest draw, through past ones, and back", async (...road) => {
+  const [game, result, advanceAt, useNativePageTransitions] = road;
+  const page = await player.open({ route: `game/${game}/wizard/0`, switches: { useNativePageTransitions } });
   await page.getByText('Watch Draw').click();
   await page.getByRole('button', { name: 'Go', exact: true }).click();
   const told = (await stage(page).getAttribute('aria-label')) ?? '';

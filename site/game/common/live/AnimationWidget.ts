@@ -29,10 +29,17 @@ export class AnimationWidget extends BaseSubView {
   declare options: { animation: Animation; title: string } & Fields;
   declare private anim: AnimationControls | undefined;
   declare private timer: ReturnType<typeof setTimeout> | undefined;
+  /** The frame may be before the page has slid in. */
+  declare private isReady: boolean;
   declare private onReady: (() => void) | undefined;
 
   override messageBusEventHandlers() {
-    return { [this.readyTopic]: () => this.onReady?.() };
+    return {
+      [this.readyTopic]: () => {
+        this.isReady = true;
+        this.onReady?.();
+      },
+    };
   }
 
   override render() {
@@ -59,6 +66,7 @@ export class AnimationWidget extends BaseSubView {
           resolve(!!this.anim);
         }, HAND_OVER);
       };
+      if (this.isReady) this.onReady();
     });
   }
 

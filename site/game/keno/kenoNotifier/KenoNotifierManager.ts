@@ -11,6 +11,8 @@ import { KenoDrawCache } from '../utils/KenoDrawCache';
 import { kenoGame } from '../utils/kenoGame';
 import './reminder.css';
 
+const KENO_HOME = '#game/keno/home';
+
 let alarms: (() => void)[] = [];
 let removeToast: (() => void) | undefined;
 /** Replaced at logout, so that nothing that was asked for one player reaches the next. */
@@ -57,13 +59,12 @@ async function remind(drawNumber: number, drawTime: number) {
 
 function showNotification(drawTime: number) {
   removeToast?.();
-  GlobalMessageNotifier.clear();
   const message = { messageStart: texts.keno.nextDraw, messageLink: texts.keno.nextDrawMessage };
   const toast = GlobalMessageNotifier.showNotification(message, KenoNextDrawToastTmpl);
   toast.on('click', '#kenoHome', (event) => {
     event.preventDefault();
     toast.remove();
-    NavigationUtils.redirect('#game/keno/home');
+    if (NavigationUtils.getCurrentRoute() !== KENO_HOME) NavigationUtils.redirect(KENO_HOME);
   });
   const stop = startCountdown(drawTime, {
     tick: (text) => toast.find('#KenoTimer').text(text),

@@ -12,7 +12,7 @@ async function followFrom(time: string) {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
   await standIn.setClock(`2026-07-04T${time}-04:00`);
   const draws = await KenoDrawCache.clearCache().getCurrentDraws(kenoGame());
-  const follower = { awaits: vi.fn(), closed: vi.fn(), stopped: vi.fn() };
+  const follower = { awaits: vi.fn(), closed: vi.fn(), failed: vi.fn() };
   const loop = new DrawLoop(draws, follower);
   loop.start();
   onTestFinished(() => loop.stop());
@@ -20,28 +20,39 @@ async function followFrom(time: string) {
 }
 
 test('a visit after the last draw of the day lasts until the first of the next', async () => {
-  const { awaits, closed, stopped, first } = await followFrom('23:57:00');
+  const { awaits, closed, failed, first } = await followFrom('23:57:00');
   await vi.advanceTimersByTimeAsync(3 * HOUR + 8 * MINUTE + 35 * SECOND);
   await vi.waitFor(() => expect(closed).toHaveBeenCalledWith(expect.objectContaining({ id: first })));
   expect(awaits.mock.calls.map(([id]) => id - first)).toEqual([0, 0, 0, 1]);
-  expect(stopped).not.toHaveBeenCalled();
+  expect(failed).not.toHaveBeenCalled();
 });
 
 test('a phone that slept through some draws goes on with the open one', async () => {
-  const { awaits, closed, stopped, first } = await followFrom('12:02:00');
+  const { awaits, closed, failed, first } = await followFrom('12:02:00');
   vi.setSystemTime(Date.now() + 20 * MINUTE);
   document.dispatchEvent(new Event('visibilitychange'));
   await vi.waitFor(() => expect(awaits).toHaveBeenLastCalledWith(first + 5, expect.any(Number)));
-  expect([...closed.mock.calls, ...stopped.mock.calls]).toEqual([]);
+  expect([...closed.mock.calls, ...failed.mock.calls]).toEqual([]);
 });
 
-test.each([
-  ['is behind', () => fetch('/stand-in/keno/behind', { method: 'POST' }), 'out of sync'],
-  ['fails', () => standIn.refuse({ kind: 'error' }), 'currently unavailable'],
-])('when the platform %s the loop ends, and says so', async (_case, order, words) => {
-  const { awaits, stopped } = await followFrom('12:02:00');
-  await order();
+test('when the platform is behind the loop ends, and says so', async () => {
+  const { awaits, failed } = await followFrom('12:02:00');
+  await fetch('/stand-in/keno/behind', { method: 'POST' });
   await vi.advanceTimersByTimeAsync(4 * MINUTE);
-  await vi.waitFor(() => expect(stopped).toHaveBeenCalledWith(expect.stringContaining(words)), 10_000);
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledWith(expect.stringContaining('out of sync')), 10_000);
   expect(awaits).toHaveBeenCalledTimes(1);
+});
+
+test('while the draws can’t be read the loop says so once, and goes on when they can', async () => {
+  const { awaits, closed, failed, first } = await followFrom('12:02:00');
+  await standIn.refuse({ kind: 'error', times: 4 });
+  await vi.advanceTimersByTimeAsync(3 * MINUTE);
+  const until = (isDone: () => void) =>
+    vi.waitFor(async () => {
+      await vi.advanceTimersByTimeAsync(SECOND);
+      isDone();
+    }, 20_000);
+  await until(() => expect(failed).toHaveBeenCalledWith(expect.stringContaining('currently unavailable')));
+  await until(() => expect(awaits).toHaveBeenLastCalledWith(first + 1, expect.any(Number)));
+  expect([failed.mock.calls.length, closed.mock.calls.length]).toEqual([1, 1]);
 });

@@ -1,3 +1,4 @@
+import { SECOND } from 'site/config/durations';
 import { setAlarm } from 'site/core/utils/common/countdown';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { CurrentDraws } from 'site/game/common/live/DrawCache';
@@ -11,14 +12,18 @@ export interface Follower {
   awaits(drawNumber: number, countdown: number): void;
   /** The draw that was awaited has been drawn. */
   closed(draw: Draw): void;
-  /** The loop has ended, for a reason that the player should read. */
-  stopped(reason: string): void;
+  /** What the player should read: the draws can't be had for the moment, or the loop has ended. */
+  failed(reason: string): void;
 }
+
+/** A phone that wakes may be a few seconds ahead of its network. */
+const PAUSE = 10 * SECOND;
 
 /** Goes from draw to draw, by day and night, with one timer at a time. */
 export class DrawLoop {
   private cancel: (() => void) | undefined;
   private isRunning = true;
+  private isFailing = false;
 
   constructor(
     /** As they are shown: the open draw stays until its results have been read. */
@@ -45,12 +50,20 @@ export class DrawLoop {
     if (isDue) KenoDrawCache.clearCache();
     const draws = await KenoDrawCache.getCurrentDraws(kenoGame()).catch(() => undefined);
     if (!this.isRunning) return;
-    if (!draws) return this.follower.stopped(texts.keno.noShow);
+    if (!draws) return this.tryAgain(isDue);
+    this.isFailing = false;
     const [awaited, { previous }] = [this.draws.open.id, draws];
-    if (isDue && (previous?.id ?? 0) < awaited) return this.follower.stopped(texts.keno.outofSync);
+    if (isDue && (previous?.id ?? 0) < awaited) return this.follower.failed(texts.keno.outofSync);
     this.draws = draws;
     this.start();
     if (previous?.id === awaited) this.follower.closed(previous);
+  }
+
+  /** The player hears of it once. */
+  private tryAgain(isDue: boolean) {
+    this.cancel = setAlarm(Date.now() + PAUSE, () => this.getResults(isDue));
+    if (!this.isFailing) this.follower.failed(texts.keno.noShow);
+    this.isFailing = true;
   }
 }
 

@@ -87,7 +87,7 @@ export class KenoHomeView extends BaseView {
     this.loop = new DrawLoop(this.drawsAtEntry, {
       awaits: (nextDrawNumber, nextDrawCountdown) => this.nextDraw.updateData({ nextDrawNumber, nextDrawCountdown }),
       closed: ({ id, results }) => this.actions.tabs?.updateMultiplierValue(id, Number(results[0]?.multiplier)),
-      stopped: (reason) => this.showAlert(reason, texts.failureCallbackGenericTitle),
+      failed: (reason) => this.showAlert(reason, texts.failureCallbackGenericTitle),
     });
     this.loop.start();
   }

@@ -54,7 +54,7 @@ function paintTargelle(pen: Pen, { number, since, logo, arrow: flight, hit }: Ta
     const [{ x, y }, spread] = [placeOf(number), hit.age / RIPPLE];
     place(pen, { x, y, opacity: 1 - spread }, () => stroke(pen, oval(30 + 110 * spread), colors.shades[0], 8));
     place(pen, { x: x + 6 * hit.pop, y: y - 4 * hit.pop, scale: 1 + 0.62 * hit.pop, turn: -3 * hit.pop }, () => {
-      glow(pen, { scale: 0.75 });
+      glow(pen, { scale: 0.75, opacity: hit.pop });
       target(colors)(pen, { scale: 0.34 });
       paintTileNumber(pen, number);
     });
