@@ -23,6 +23,10 @@ export function checkWager(wager: WagerRecord): Game {
   if (!boards.length || boards.length > game.rules.maxBoards || !boards.every((board) => fits(board, game))) {
     refuse(400, 'BOARDS_INVALID');
   }
+  const bets = game.rules.betTypes ?? [];
+  if (bets.length && !boards.every(({ betType }) => bets.some(({ id }) => id === betType))) {
+    refuse(400, 'BET_TYPE_INVALID');
+  }
   if (!Number.isInteger(price) || Number(price) < Number(stake) * boards.length * (duration || 1)) {
     refuse(400, 'PRICE_INVALID');
   }

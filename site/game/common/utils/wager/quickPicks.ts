@@ -14,7 +14,7 @@ import { calculateStake, calculateWagerPrice } from './prices';
 // Wagers for which the player chooses no numbers.
 
 /** Digits that must come in their order. */
-export const STRAIGHT = 'Str';
+export const STRAIGHT = 'STR';
 
 /** The game of this name, with its rules. */
 export async function requireGame(name: string | null | undefined): Promise<GameConfig> {
