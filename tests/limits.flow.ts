@@ -50,9 +50,12 @@ test('a raise waits for its day, and a lower limit holds at once, also over a ra
 test('a raise is told as waiting even when the limits cannot be read again', async () => {
   const page = await openAt('player/managelimits');
   await page.getByLabel('Weekly deposit').waitFor();
-  await page.route('**/self/limits*', (route) =>
-    route.request().method() === 'GET' ? route.fulfill({ status: 500, json: {} }) : route.continue(),
-  );
+  let wasSent = false;
+  await page.route('**/self/limits*', (route) => {
+    const isRead = route.request().method() === 'GET';
+    wasSent ||= !isRead;
+    return wasSent && isRead ? route.fulfill({ status: 500, json: {} }) : route.continue();
+  });
   const told = 'Weekly deposit limit:You recently updated your limit to $900.00. Due to cool off period';
   await save(page, 'Save Changes', { 'Weekly deposit': '900' }, told);
   await page.getByText('Error getting player limits').waitFor();
@@ -61,7 +64,7 @@ test('a raise is told as waiting even when the limits cannot be read again', asy
 test('a refused save can be made again, and a purchase above the new limit is refused', async () => {
   const page = await player.open(asBuyer({ route: 'player/managelimits/1', expectedErrors: /500|40\d/ }));
   await page.getByLabel('Daily purchase').waitFor();
-  await refuse(page, { kind: 'error', code: 'UNEXPLAINED', path: '/limits', times: 1 });
+  await refuse(page, { kind: 'error', code: 'UNEXPLAINED', path: '/limits', method: 'PUT', times: 1 });
   await save(page, 'Save Changes', { 'Daily purchase': '37' }, 'Error updating player limits');
   await save(page, 'Save Changes', {}, 'Your limits have been updated.');
   await buildTicket(page);

@@ -91,7 +91,7 @@ test('a pause whose answer was lost is not taken back by the next change', async
   const page = await player.open({ ...asBuyer({ route: '' }), expectedErrors: /Failed to load resource/ });
   await page.getByRole('link', { name: 'Powerball $2.00 Boards 1' }).click();
   await button(page, 'Edit').waitFor();
-  await refuse(page, { kind: 'answer-lost', path: '/subscriptions/', times: 1 });
+  await refuse(page, { kind: 'answer-lost', path: '/subscriptions/', method: 'PUT', times: 1 });
   await button(page, 'pause subscription').click();
   await readMessage(page, 'Error');
   expect(await sentBy(page, 'enable')).toMatchObject({ status: 'PAUSED', autoTopUp: true });

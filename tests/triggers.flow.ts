@@ -128,11 +128,18 @@ test.each([true, false])('a trigger whose answer was lost is created once (it ca
   await enabling(page).check();
   await button(page, '$5').click();
   await page.getByRole('radio').first().check();
-  await refuse(page, { kind: 'answer-lost', path: TRIGGERS, times: 1 });
-  if (!isRead) await refuse(page, { kind: 'error', path: TRIGGERS, times: 1 });
+  await refuse(page, { kind: 'answer-lost', path: TRIGGERS, method: 'POST', times: 1 });
+  let wasSent = false;
+  await page.route(`**${TRIGGERS}*`, (route) => {
+    const isSent = route.request().method() === 'POST';
+    const fails = wasSent && !isSent && !isRead;
+    wasSent ||= isSent;
+    return fails ? route.abort() : route.continue();
+  });
   expect((await save(page)).method).toBe('POST');
   await readMessage(page, isRead ? 'A new trigger has been created' : 'We cannot create the trigger');
   if (isRead) return;
+  await page.unrouteAll();
   expect((await save(page)).method).toBe('PUT');
   await readMessage(page, 'The trigger has been updated');
 });

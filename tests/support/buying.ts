@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import type { OrderOutcome } from 'standin/data/carts';
 import { inject } from 'vitest';
 import { keptPlayer } from './keptPlayer';
+import { onOtherPhone } from './otherPhone';
 import type { Visit } from './player';
 import { press } from './wizard';
 
@@ -48,10 +49,6 @@ export const nextOrder = (page: Page, outcome: OrderOutcome) =>
 
 /** What the platform has taken from Sam in this world, in cents and points. */
 export async function taken(page: Page) {
-  const api = `${inject('address')}/api`;
-  const data = { resourceOwnerCredentials: { USERNAME: 'sam@example.com', PASSWORD: 'Lottery1' } };
-  const [{ token }] = await (await page.request.post(`${api}/v1/oauth/login`, { data })).json();
-  const headers = { Authorization: `OAuth ${token}` };
-  const { balances } = await (await page.request.get(`${api}/v2/players/self/account`, { headers })).json();
+  const { balances } = await (await onOtherPhone(page)).read('v2/players/self/account');
   return { money: 12_550 - balances.wallet.balance, points: 2480 - balances.points.balance };
 }

@@ -64,6 +64,10 @@ export class SubscriptionModel extends BaseModel<Subscription> {
     return new SubscriptionModel({ ...subscription, wager: copy }) as this;
   }
 
+  isRunning() {
+    return ['ACTIVE', 'PAUSED'].includes(this.get('status') ?? '');
+  }
+
   getGameName() {
     return this.get('wager')?.get('gameName') ?? '';
   }

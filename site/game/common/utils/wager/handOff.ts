@@ -1,3 +1,4 @@
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
@@ -12,6 +13,7 @@ import { texts } from 'site/nls/i18n';
 import { validateBoards } from './boards';
 import { calculateSubscriptionPricePerDraw } from './prices';
 import { putIntoCart } from './putIntoCart';
+import { findSubscription, SUBSCRIPTIONS } from './readSubscriptions';
 import { WagerManager } from './WagerManager';
 
 /**
@@ -62,10 +64,12 @@ function objectionTo({ game, wager }: FinishedWager): { text: string; title?: st
   };
 }
 
-/** One that the platform plays already. */
+/** One that the platform plays already. It may have been cancelled elsewhere, and isn't to be paid again. */
 async function changeSubscription({ game, wager, subscription }: FinishedWager) {
+  const { id } = subscription;
+  if (!(await findSubscription(String(id))).isRunning()) throw new ErrorForPlayer(texts.subscriptionCannotBeFound);
   const changed = new SubscriptionModel({ ...subscription.attributes });
   changed.setWager(wager.clone(), game, calculateSubscriptionPricePerDraw(wager));
   await services.updateSubscription(changed);
-  return '#player/mysubscriptions';
+  return SUBSCRIPTIONS;
 }

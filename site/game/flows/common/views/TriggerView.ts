@@ -187,7 +187,8 @@ export abstract class TriggerView extends BaseView {
     await this.work(async () => {
       const { backUrl, kind } = this;
       const { remark = '', ...order } = await this.standingOrder();
-      if (this.mayExist) await this.readTrigger();
+      // It may have been switched off elsewhere, or made by a try whose answer got lost.
+      await this.readTrigger();
       const outcome = this.triggerModel ? texts.triggers.triggerUpdated : texts.triggers.triggerCreated;
       await this.store(order);
       this.showInfo(outcome + remark, kind.title, backUrl);

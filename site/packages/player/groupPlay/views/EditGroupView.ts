@@ -23,7 +23,9 @@ export class EditGroupView extends GroupFormView {
 
   protected override save(settings: Partial<Group>) {
     return this.carryOut(async () => {
-      await this.whileShown(GroupPlayServiceManager.saveGroupChanges(this.group.set(settings)));
+      // Somebody may have joined since the page was opened.
+      const { model: group } = await this.whileShown(GroupPlayServiceManager.getGroupDetails(this.group.id ?? ''));
+      await this.whileShown(GroupPlayServiceManager.saveGroupChanges(group.set(settings)));
       this.redirect(this.details);
     });
   }

@@ -124,7 +124,7 @@ export class GroupPlayDetailView extends GroupPageView {
   }
 
   private deleteInvite({ currentTarget }: DomEvent) {
-    return this.change(() => groups.removeFriendInvite(this.groupId, currentTarget.dataset.member ?? ''));
+    return this.change(() => takeBackInvitation(this.groupId, currentTarget.dataset.member ?? ''));
   }
 
   private change(members: () => Promise<unknown>) {
@@ -133,6 +133,13 @@ export class GroupPlayDetailView extends GroupPageView {
       this.load(MEMBERS);
     });
   }
+}
+
+/** One that has been accepted meanwhile stays: the member may have paid. */
+async function takeBackInvitation(groupId: string, memberId: string) {
+  const { model: group } = await groups.getGroupDetails(groupId);
+  const invited = group.getMembers().find(({ id }) => String(id) === memberId);
+  if (invited?.status === group.memberStatuses.INVITED) await groups.removeFriendInvite(groupId, memberId);
 }
 
 async function readDetails(groupId: string) {

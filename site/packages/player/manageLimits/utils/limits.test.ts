@@ -14,11 +14,12 @@ describe('money limits', () => {
     );
 
   test.each([
-    ['a period that was left alone repeats its raise', 50_000, 150_000, 90_000, true],
+    ['a period that was left alone repeats its raise', undefined, 150_000, 90_000, true],
+    ['the amount in force, typed again, ends the raise that waits', 50_000, 150_000, 50_000, false],
     ['a lower amount ends the raise that waits', 30_000, 150_000, 30_000, false],
     ['so does another raise', 70_000, 150_000, 70_000, false],
-    ['so does a longer period that is lowered below it', 50_000, 60_000, 50_000, false],
-    ['but not one that is lowered just to it', 50_000, 90_000, 90_000, true],
+    ['so does a longer period that is lowered below it', undefined, 60_000, 50_000, false],
+    ['but not one that is lowered just to it', undefined, 90_000, 90_000, true],
   ])('%s', (_name, weekly, monthly, expected, stillWaits) => {
     const limits = withRaises();
     const sent = limitsToSend(limits, 'deposit', { daily: 10_000, weekly, monthly });

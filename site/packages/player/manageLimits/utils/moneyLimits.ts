@@ -40,7 +40,7 @@ export function findDisorder({ daily = 0, weekly, monthly = Number.POSITIVE_INFI
   return weekly > monthly ? texts.wagerLimitsLimitMonthlyGreaterThan : undefined;
 }
 
-/** The list that a save sends: copies, without the other kind's limits and maxima. */
+/** The list that a save sends, with the amounts that the player typed: copies, without the other kind's limits and maxima. */
 export function limitsToSend(limits: WagerLimitsCollection, kind: LimitKind, entered: Entered): WagerLimit[] {
   const otherTypes: string[] = Object.values(MobileConfig.wagerLimitsType[kind === 'deposit' ? 'purchase' : 'deposit']);
   const amounts = amountsByType(periodLimits(limits, kind), entered);
@@ -61,10 +61,10 @@ function amountsByType(periods: PeriodLimit[], entered: Entered) {
   let ceiling = Number.POSITIVE_INFINITY;
   for (const { period, record, inForce, pending } of [...periods].reverse()) {
     if (!record) continue;
-    const typed = entered[period] ?? record.value;
-    const amount = pending && typed === inForce && pending.value <= ceiling ? pending.value : typed;
+    const unchanged = pending && pending.value <= ceiling ? pending.value : record.value;
+    const amount = entered[period] ?? unchanged;
     amounts.set(record.type, amount);
-    ceiling = amount;
+    ceiling = amount || (inForce ?? ceiling);
   }
   return amounts;
 }

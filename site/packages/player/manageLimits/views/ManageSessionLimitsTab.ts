@@ -1,5 +1,5 @@
 import type { DomEvent } from 'site/core/framework';
-import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { failWith } from 'site/core/utils/messages/ErrorForPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { texts } from 'site/nls/i18n';
 import SessionLimitsTabTmpl from '../templates/SessionLimitsTabTmpl.html';
@@ -23,8 +23,7 @@ export class ManageSessionLimitsTab extends SessionLimitsForm {
   }
 
   async resetLimits() {
-    const reset = () =>
-      this.save(atMaxima(this.limits)).catch(() => Promise.reject(new ErrorForPlayer(texts.resetProblemMessage)));
+    const reset = () => this.save(atMaxima).catch(failWith(texts.resetProblemMessage));
     if (await this.carryOut(reset))
       this.showInfo(texts.resetSessionLimitsSuccessMessage, texts.successCallbackGenericTitle);
   }

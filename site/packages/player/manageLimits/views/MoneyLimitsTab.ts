@@ -6,6 +6,7 @@ import {
   inDollars,
 } from 'site/core/utils/common/money';
 import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { BaseSubView } from 'site/core/views/BaseSubView';
 import { readInto } from 'site/core/views/readInto';
@@ -13,14 +14,7 @@ import { type WagerLimit, WagerLimitsCollection } from 'site/externalServices/qz
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import MoneyLimitsTmpl from '../templates/MoneyLimitsTmpl.html';
-import {
-  type Entered,
-  findDisorder,
-  type LimitKind,
-  limitsToSend,
-  type Period,
-  periodLimits,
-} from '../utils/moneyLimits';
+import { type Entered, findDisorder, type LimitKind, limitsToSend, periodLimits } from '../utils/moneyLimits';
 import { normalizer, prefix, wagerLimitsValidator } from '../utils/wagerLimitsValidator';
 
 const BEGIN_PATTERN = 'ddd, MMM DD, YYYY hh:mm:ss A';
@@ -31,6 +25,8 @@ export class MoneyLimitsTab extends BaseSubView {
   /** Only while the form shows. */
   declare private wagerLimits: WagerLimitsCollection | undefined;
   declare private validation: FormValidation;
+  /** The periods whose fields the player has touched: the amount there counts, also one that is in force already. */
+  declare private touched: Set<string>;
 
   override events() {
     return {
@@ -50,6 +46,7 @@ export class MoneyLimitsTab extends BaseSubView {
   onInput({ currentTarget }: DomEvent) {
     const field = currentTarget as HTMLInputElement;
     if (!field.value.startsWith(prefix())) field.value = prefix() + field.value.replace(/[$\s]/g, '');
+    this.touched.add(field.name);
     this.enableButton(this.saveButton);
   }
 
@@ -68,6 +65,7 @@ export class MoneyLimitsTab extends BaseSubView {
       const field = this.$(`[name=${period}]`)[0] as HTMLInputElement;
       if (!record || maximum === undefined) continue;
       field.value = asTyped(maximum);
+      this.touched.add(period);
       this.validation.checkField(field);
     }
     this.enableButton(this.saveButton);
@@ -75,29 +73,34 @@ export class MoneyLimitsTab extends BaseSubView {
 
   async updateLimits(event: DomEvent) {
     event.preventDefault();
-    const { wagerLimits } = this;
     const { kind } = this.options;
-    if (!wagerLimits || !this.validation.check()) return;
+    if (!this.wagerLimits || !this.validation.check()) return;
     const entered = this.readAmounts();
     const disorder = findDisorder(entered);
     if (disorder) return this.showAlert(disorder, texts.failureCallbackGenericTitle);
-    const changed = this.periods.filter(({ period, record }) => entered[period] !== record?.value);
+    const changed = this.periods.filter(
+      ({ period, record, pending }) => this.touched.has(period) && (pending || entered[period] !== record?.value),
+    );
     if (!changed.length) return this.showAlert(texts.updateWagerLimitAlert, texts.alertCallbackGenericTitle);
 
     const header = kind === 'deposit' ? texts.depositLimitsTitle : texts.purchaseLimitsTitle;
     if (!(await this.askToConfirm({ header, body: texts.wagerLimitsUpdateConfirm }))) return;
-    const periods = changed.map(({ period }) => period);
-    await this.carryOut(() => this.save(limitsToSend(wagerLimits, kind, entered), periods), this.$(':enabled'));
+    const wanted: Entered = Object.fromEntries(changed.map(({ period }) => [period, entered[period]]));
+    await this.carryOut(() => this.save(wanted), this.$(':enabled'));
   }
 
   /** A raise is never told as done: where the new read fails, the save's own reply knows what waits. */
-  private async save(limits: WagerLimit[], changed: Period[]) {
+  private async save(wanted: Entered) {
     const { kind } = this.options;
-    const { body } = await services.updateWagerLimits(limits);
+    // The other limits may have been changed elsewhere.
+    const { model: now } = await services.getWagerLimits();
+    const disorder = findDisorder({ ...amountsInForce(now, kind), ...wanted });
+    if (disorder) throw new ErrorForPlayer(disorder);
+    const { body } = await services.updateWagerLimits(limitsToSend(now, kind, wanted));
     await this.fetchWagerLimits();
     const stored = this.wagerLimits ?? new WagerLimitsCollection(Array.isArray(body) ? body : []);
     const waiting = periodLimits(stored, kind).flatMap(({ period, pending }) =>
-      pending && changed.includes(period)
+      pending && period in wanted
         ? `<b>${texts[`${period}Limit${kind === 'deposit' ? 'Deposit' : 'Purchase'}`]}</b><br>${describePending(pending)}`
         : [],
     );
@@ -108,6 +111,7 @@ export class MoneyLimitsTab extends BaseSubView {
     this.wagerLimits = undefined;
     return readInto(this.$el, services.getWagerLimits, ({ model }) => {
       this.wagerLimits = model;
+      this.touched = new Set();
       const { periods } = this;
       this.renderTemplate(MoneyLimitsTmpl, { kind: this.options.kind, periods, asTyped, inDollars });
       this.validation = validateForm(this.$('form')[0] as HTMLFormElement, wagerLimitsValidator(periods));
@@ -129,6 +133,9 @@ export class MoneyLimitsTab extends BaseSubView {
     return this.$('[type=submit]');
   }
 }
+
+const amountsInForce = (limits: WagerLimitsCollection, kind: LimitKind): Entered =>
+  Object.fromEntries(periodLimits(limits, kind).map(({ period, inForce }) => [period, inForce]));
 
 const asTyped = (cents: number) => prefix() + currencyCentsToDollarsFormatted(cents);
 

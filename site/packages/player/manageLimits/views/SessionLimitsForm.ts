@@ -1,6 +1,8 @@
 import { SECOND } from 'site/config/durations';
 import type { DomEvent } from 'site/core/framework';
 import { startCountdown } from 'site/core/utils/common/countdown';
+import { withChanges } from 'site/core/utils/common/withChanges';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
 import { BaseSubView } from 'site/core/views/BaseSubView';
 import { readInto } from 'site/core/views/readInto';
@@ -62,7 +64,7 @@ export abstract class SessionLimitsForm extends BaseSubView {
     const wanted = joinLimits(this.limits, (name) => this.$(`#${name}`).val());
     const objection = getErrorMessage(wanted, this.limits);
     if (objection) this.showAlert(objection, texts.failureCallbackGenericTitle);
-    else if (await this.carryOut(() => this.save(wanted))) this.tellUpdated();
+    else if (await this.carryOut(() => this.save((now) => this.changed(now, wanted)))) this.tellUpdated();
   }
 
   protected async read(): Promise<[SessionLimits, RemainingSessionLimits | undefined]> {
@@ -74,10 +76,19 @@ export abstract class SessionLimitsForm extends BaseSubView {
     return (await services.getRemainingSessionLimits())?.body;
   }
 
-  /** What is left changes with the limits, so the form is read anew. */
-  protected async save(limits: SessionLimits) {
-    await services.setSessionLimits(new SessionLimitsModel(limits));
+  /** Changes the limits as they are by now. What is left changes with them, so the form is read anew. */
+  protected async save(change: (now: SessionLimits) => SessionLimits) {
+    const { model } = await services.getSessionLimits();
+    await services.setSessionLimits(new SessionLimitsModel(change(model.attributes)));
     if (this.el.isConnected) this.render();
+  }
+
+  /** The others may have been changed elsewhere, and no longer fit. */
+  private changed(now: SessionLimits, wanted: SessionLimits) {
+    const limits = withChanges(now, this.limits, wanted);
+    const objection = getErrorMessage(limits, this.limits);
+    if (objection) throw new ErrorForPlayer(objection);
+    return limits;
   }
 
   /** The limits with their values, for a template. */

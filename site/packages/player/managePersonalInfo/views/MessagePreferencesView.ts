@@ -9,7 +9,7 @@ import {
   CHANNELS,
   channelsOf,
   readCommunicationPreferences,
-  saveCommunicationPreferences,
+  saveCommunicationChanges,
   takeBox,
   toClockTime,
   toMinutes,
@@ -85,7 +85,7 @@ export class MessagePreferencesView extends BaseView {
       return this.showAlert(texts.updateMessagePreferences, texts.alertCallbackGenericTitle);
 
     const button = this.$('[type=submit]');
-    if (!(await this.carryOut(() => saveCommunicationPreferences(withoutMissingChannels(changed)), button))) return;
+    if (!(await this.carryOut(() => saveCommunicationChanges(this.stored, changed), button))) return;
     this.disableButton(button);
     const next = this.el.isConnected ? HUB : undefined;
     this.showInfo(texts.messagePreferencesUpdateSuccessful, texts.successCallbackGenericTitle, next);
@@ -103,15 +103,4 @@ export class MessagePreferencesView extends BaseView {
   private chosen(id: string): string {
     return this.$(`#${id}`).prop('value');
   }
-}
-
-/** The platform takes no settings for a channel that the player doesn't have. */
-function withoutMissingChannels(record: CommunicationPreferences) {
-  const left: Partial<CommunicationPreferences> = { ...record };
-  for (const channel of ['sms', 'pushClients'] as const) {
-    const { personal, global } = CHANNELS[channel];
-    for (const key of [personal, global]) if (key && !record[channel]) delete left[key];
-  }
-  if (!record.email) delete left.emailFormat;
-  return left;
 }

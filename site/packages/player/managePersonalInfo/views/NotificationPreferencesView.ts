@@ -59,7 +59,7 @@ export class NotificationPreferencesView extends BaseView {
     const switches = this.$('[role=switch]').get() as HTMLInputElement[];
     if (switches.every(({ checked, defaultChecked }) => checked === defaultChecked))
       return this.showAlert(UPDATE_PREFERENCES, texts.alertCallbackGenericTitle);
-    return this.send(() => saveEventPreferences(this.read.preferences), UPDATE_PREFERENCES_SUCCESS);
+    return this.send(() => saveEventPreferences(this.read), UPDATE_PREFERENCES_SUCCESS);
   }
 
   subscribeUnsubscribeDevice() {

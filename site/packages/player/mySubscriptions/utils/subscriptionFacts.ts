@@ -7,9 +7,6 @@ import type { Facts } from 'site/packages/player/myTransactions/utils/facts';
 import { yesOrNo } from 'site/packages/player/myTransactions/utils/HistoryUtils';
 
 /** It can still be changed. */
-export const isRunning = (subscription: SubscriptionModel) =>
-  ['ACTIVE', 'PAUSED'].includes(subscription.get('status') ?? '');
-
 /** The player isn't told for which reason one was cancelled. */
 export const shownStatus = (subscription: SubscriptionModel) =>
   subscription.get('status')?.replace('CANCELLED_INVALID_PAYMENT', 'CANCELLED');
@@ -19,7 +16,7 @@ export function subscriptionFacts(subscription: SubscriptionModel, drawsToDate: 
   const days = subscription.get('drawDays') ?? [];
   const price = Number(subscription.getPrice());
   const addonPrice = wager?.getFendrelStake();
-  const action = (name: string, text: string) => ({ action: isRunning(subscription) && { name, text } });
+  const action = (name: string, text: string) => ({ action: subscription.isRunning() && { name, text } });
   return [
     [texts.startDateColon, formatDate(subscription.getStartDate(), texts.subscriptionDateFormat)],
     autoRenew && [texts.CONTINUOUS_PLAY_VALUE, texts.yes],

@@ -8,11 +8,11 @@ import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { generateBoards } from 'site/game/common/utils/wager/boardRows';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { findSubscription, SUBSCRIPTIONS } from 'site/game/common/utils/wager/readSubscriptions';
 import { texts } from 'site/nls/i18n';
 import { detailsHeader, factSheet } from 'site/packages/player/myTransactions/utils/facts';
 import MySubscriptionsDetailsViewTmpl from '../templates/MySubscriptionsDetailsViewTmpl.html';
-import { findSubscription, SUBSCRIPTIONS } from '../utils/readSubscriptions';
-import { isRunning, subscriptionFacts } from '../utils/subscriptionFacts';
+import { subscriptionFacts } from '../utils/subscriptionFacts';
 import { copySubscription, editSubscription } from '../utils/toWizard';
 import './subscriptions.css';
 
@@ -21,8 +21,6 @@ export class MySubscriptionsDetailsView extends TabsView {
   /** As the platform has it: every change is made on a copy. */
   declare private subscription: SubscriptionModel;
   declare private drawsToDate: number;
-  /** A change that failed may have been made all the same, and the next one must not take it back. */
-  declare private mayBeOutdated: boolean;
 
   override get viewName() {
     return 'transactionDetails';
@@ -57,7 +55,6 @@ export class MySubscriptionsDetailsView extends TabsView {
     const subscription = await whileWaiting(findSubscription(id));
     const { body } = await services.getSubscriptionsWagers(id);
     this.subscription = subscription;
-    this.mayBeOutdated = false;
     this.drawsToDate = (body.wagers?.length ?? 0) + (body.nextItems ?? 0);
     await super.handlePageChange('details');
   }
@@ -81,7 +78,7 @@ export class MySubscriptionsDetailsView extends TabsView {
 
   private renderContent() {
     const { classname = '', displayName = this.subscription.getFullGameName() } = gameOf(this.wager);
-    const data = { classname, displayName, isRunning: isRunning(this.subscription) };
+    const data = { classname, displayName, isRunning: this.subscription.isRunning() };
     return this.renderTemplate(MySubscriptionsDetailsViewTmpl, data).renderTabs();
   }
 
@@ -100,14 +97,14 @@ export class MySubscriptionsDetailsView extends TabsView {
     const before = this.subscription;
     let changed = before;
     const save = async () => {
-      const current = this.mayBeOutdated ? await findSubscription(String(before.id)) : before;
+      // It may have been changed elsewhere, or by a try whose answer got lost.
+      const current = await findSubscription(String(before.id));
       changed = new SubscriptionModel({ ...current.attributes, ...change });
       await services.updateSubscription(changed);
     };
     loader('show', texts.updating);
     const isSaved = await this.whileShown(this.carryOut(() => whileWaiting(save())));
     if (this.subscription !== before) return;
-    this.mayBeOutdated = !isSaved;
     if (!isSaved) return;
     this.subscription = changed;
     this.activeTab = undefined;

@@ -1,3 +1,4 @@
+import { withChanges } from 'site/core/utils/common/withChanges';
 import { twoDigits } from 'site/core/utils/common/words';
 import type { CommunicationPreferences } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
 import { CommunicationPreferencesModel } from 'site/externalServices/qz/services/v1/PreferencesServiceManager';
@@ -27,8 +28,23 @@ export const CHANNELS: Record<Channel, ChannelFacts> = {
 export const readCommunicationPreferences = async () =>
   (await services.getCommunicationPreferences()).model.attributes as CommunicationPreferences;
 
-export const saveCommunicationPreferences = (record: Partial<CommunicationPreferences>) =>
-  services.saveCommunicationPreferences(new CommunicationPreferencesModel(record));
+/** Sends what the player has changed in the record as it was `stored`, and gives the whole as it is kept now. */
+export async function saveCommunicationChanges(stored: CommunicationPreferences, changed: CommunicationPreferences) {
+  const record = withChanges(await readCommunicationPreferences(), stored, changed);
+  await services.saveCommunicationPreferences(new CommunicationPreferencesModel(withoutMissingChannels(record)));
+  return record;
+}
+
+/** The platform takes no settings for a channel that the player doesn't have. */
+function withoutMissingChannels(record: CommunicationPreferences) {
+  const left: Partial<CommunicationPreferences> = { ...record };
+  for (const channel of ['sms', 'pushClients'] as const) {
+    const { personal, global } = CHANNELS[channel];
+    for (const key of [personal, global]) if (key && !record[channel]) delete left[key];
+  }
+  if (!record.email) delete left.emailFormat;
+  return left;
+}
 
 /** Those that the player has. */
 export const channelsOf = (record: CommunicationPreferences) =>

@@ -49,7 +49,7 @@ export class AdvancedNotificationTab extends BaseSubView {
   }
 
   async saveAdvancedNotifications() {
-    if (!(await this.carryOut(() => saveEventPreferences(this.options.preferences), this.saveButton))) return;
+    if (!(await this.carryOut(() => saveEventPreferences(this.options), this.saveButton))) return;
     this.disableButton(this.saveButton);
     await showSaved(texts.messagePreferencesUpdateSuccessful);
   }

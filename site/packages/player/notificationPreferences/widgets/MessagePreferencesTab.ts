@@ -12,7 +12,7 @@ import {
   type BlackoutKey,
   CHANNELS,
   channelsOf,
-  saveCommunicationPreferences,
+  saveCommunicationChanges,
   takeBox,
 } from '../utils/communicationPreferences';
 import { BlackoutTimePopupView } from '../views/BlackoutTimePopupView';
@@ -31,6 +31,12 @@ const blackoutLabels = (): Record<BlackoutKey, string> => ({
 /** The preferred channel, the channels of alerts and promotions, and the quiet times. */
 export class MessagePreferencesTab extends BaseSubView {
   declare options: { preferences: CommunicationPreferences; consents: ConsentsCollection };
+  /** As they were read. The player's changes go into the options until they are saved. */
+  declare private stored: CommunicationPreferences;
+
+  override initialize() {
+    this.stored = deepCopy(this.options.preferences);
+  }
 
   override events() {
     return {
@@ -99,8 +105,11 @@ export class MessagePreferencesTab extends BaseSubView {
     const sent = deepCopy(this.options.preferences);
     for (const { name: type } of this.$('[data-switched-off]').get() as HTMLInputElement[])
       for (const channel of channelsOf(sent)) sent[channel] = { ...sent[channel], [type]: false };
-    if (!(await this.carryOut(() => saveCommunicationPreferences(sent), this.saveButton))) return;
-    this.options.preferences = sent;
+    const save = async () => {
+      this.stored = await saveCommunicationChanges(this.stored, sent);
+    };
+    if (!(await this.carryOut(save, this.saveButton))) return;
+    this.options.preferences = deepCopy(this.stored);
     this.render();
     await showSaved(texts.messagePreferencesUpdateSuccessful);
   }

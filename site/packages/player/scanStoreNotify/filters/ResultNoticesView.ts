@@ -3,7 +3,6 @@ import type { DomEvent } from 'site/core/framework';
 import { showSaved } from 'site/core/utils/loader/showSaved';
 import { failWith } from 'site/core/utils/messages/ErrorForPlayer';
 import { BaseSubView } from 'site/core/views/BaseSubView';
-import type { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { readThisPhone } from 'site/packages/player/notificationPreferences/utils/thisPhone';
@@ -13,8 +12,6 @@ const QUIET = { quiet: true };
 
 /** A switch for each push message about the results of the player's tickets, or why there are none. */
 export class ResultNoticesView extends BaseSubView {
-  declare private preferences: NotificationPreferencesCollection;
-
   override events() {
     return { 'change [role=switch]': this.save };
   }
@@ -30,7 +27,6 @@ export class ResultNoticesView extends BaseSubView {
       services.getNotificationPreferences(QUIET),
       MobileConfig.allowLogin ? obstacleOfPhone() : undefined,
     ]);
-    this.preferences = preferences;
     const notifications = preferences.models.flatMap((preference) => {
       const id = preference.get('id');
       const event = MobileConfig.scanStorePushNotificationTypes.find((name) => id.includes(name));
@@ -41,20 +37,23 @@ export class ResultNoticesView extends BaseSubView {
     return { notifications, errorMessage: obstacle ?? lack };
   }
 
-  /** All preferences are sent together, so the other switches wait meanwhile. */
+  /** All preferences are sent together, as they are by now; the other switches wait meanwhile. */
   private async save({ currentTarget }: DomEvent) {
     const input = currentTarget as HTMLInputElement;
     const { name, checked } = input;
-    const choose = (isOn: boolean) => {
-      input.checked = isOn;
-      this.preferences.setChannelsStateForEventId(name, ['PUSH_CLIENT'], 'enabled', isOn);
+    const send = async () => {
+      const { model: preferences } = await services.getNotificationPreferences(QUIET);
+      preferences.setChannelsStateForEventId(name, ['PUSH_CLIENT'], 'enabled', checked);
+      await services.saveNotificationPreferences(preferences);
     };
-    choose(checked);
-    const send = () =>
-      services
-        .saveNotificationPreferences(this.preferences)
-        .catch(failWith(texts.PushNotifications.UPDATE_PREFERENCES_FAIL));
-    if (!(await this.carryOut(send, this.$('input')))) return choose(!checked);
+    const isSaved = await this.carryOut(
+      () => send().catch(failWith(texts.PushNotifications.UPDATE_PREFERENCES_FAIL)),
+      this.$('input'),
+    );
+    if (!isSaved) {
+      input.checked = !checked;
+      return;
+    }
     await showSaved(checked ? texts.messagePreferencesEnable : texts.messagePreferencesDisable);
   }
 }

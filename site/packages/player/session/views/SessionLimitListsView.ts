@@ -19,7 +19,7 @@ export class SessionLimitListsView extends SessionLimitsForm {
 
   async resetLimits() {
     if (!(await this.askToConfirm({ ...this.question, body: texts.doYouWantToResetYourSessionLimitsHeader }))) return;
-    if (await this.carryOut(() => this.save(atMaxima(this.limits)))) this.tellUpdated();
+    if (await this.carryOut(() => this.save(atMaxima))) this.tellUpdated();
   }
 
   /** The limits can be set without their countdowns. */
