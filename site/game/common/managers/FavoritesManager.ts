@@ -22,11 +22,13 @@ let saving: Promise<string> | undefined;
 
 /** What the wager that the player builds has to do with the favorites: it becomes a new one, or changes one. */
 export const FavoritesManager = {
-  /** Where nothing is sold, every wager is built to be kept. */
+  /** Where nothing is sold, every wager is built to be kept, unless it changes what the player has. */
   isCreateFavorite: () =>
     asked ||
     createsNew ||
-    ((MobileConfig.convenience || MobileConfig.conveniencePlus) && !FavoritesManager.isEditFavorite()),
+    ((MobileConfig.convenience || MobileConfig.conveniencePlus) &&
+      !FavoritesManager.isEditFavorite() &&
+      !isEditedSubscription()),
   /** Any other wager than the favorite's own is none of its business, wherever it was begun. */
   isEditFavorite: () => !!edited && edited.get('wager').cid === WagerManager.getWagerModel().cid,
   isCreateNewOrEditExistingFavorite: () => FavoritesManager.isEditFavorite() || FavoritesManager.isCreateFavorite(),
@@ -72,6 +74,10 @@ export const FavoritesManager = {
     await Promise.allSettled(refused.map(({ id }) => services.deleteFavoriteWagerById(id ?? '')));
   },
 };
+
+/** One that the platform plays already. */
+const isEditedSubscription = () =>
+  WagerManager.isSubscription() && WagerManager.getSubscriptionModel().id !== undefined;
 
 export function requireAccess() {
   if (Session.isAuthenticated() && Session.getACL().favorites === 0)
