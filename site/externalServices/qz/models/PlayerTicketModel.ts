@@ -83,6 +83,11 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
     return !!this.get('wager').prizes?.length;
   }
 
+  /** The platform may work out the draws of a ticket days apart. */
+  hasPrizeOf(draw: Pick<Draw, 'id'>) {
+    return this.prizesIn(draw).length > 0;
+  }
+
   /** What the ticket won in a draw. */
   getPrize(draw = this.get('draw')): number {
     return this.prizesIn(draw).reduce((sum, { amount }) => sum + amount, 0);

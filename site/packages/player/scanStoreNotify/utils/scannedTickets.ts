@@ -6,7 +6,7 @@ import { gameOfTicket } from './ScanStoreNotifyManager';
 
 export interface ScannedTicket {
   ticket: PlayerTicketModel;
-  /** Of the game's next draw, where that is known. */
+  /** Of the game's next draw, if the ticket is still in play. */
   drawTime?: number;
 }
 
@@ -19,9 +19,10 @@ export async function lookUp(barcode: string): Promise<ScannedTicket> {
   const wager = model.attributes;
   const ticket = new PlayerTicketModel({ wager, serialNumber: wager.serialNumber ?? barcode, ticketType: 'PAPER' });
   const draws = await GameConfigurationLoader.loadGameRuleSets().catch(() => undefined);
+  const isOver = Number(wager.drawEndDate) < Date.now();
   return {
     ticket: ticket.set('gameClassName', gameOfTicket(ticket)?.classname),
-    drawTime: draws?.getOpenDrawByGameName(wager.gameName ?? '')?.get('drawTime'),
+    drawTime: isOver ? undefined : draws?.getOpenDrawByGameName(wager.gameName ?? '')?.get('drawTime'),
   };
 }
 

@@ -1,3 +1,4 @@
+import { HOUR } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
@@ -44,12 +45,15 @@ test("tickets stand under the phone's own days, the nearest first, and void ones
 });
 
 test.each([
-  ['won', POWERBALL, [{ drawId: 1, amount: 400 }]],
-  ['lost', POWERBALL, [{ drawId: 2, amount: 400 }]],
-  ['pending', POWERBALL, []],
-  ['pending', {}, [{ drawId: 2, amount: 0 }]],
-])('a past ticket is %s (%#)', (face, draw, prizes) => {
-  expect(faceOf(itemOf([draw], { prizes }))).toBe(face);
+  ['won', 1, POWERBALL, [{ drawId: 1, amount: 400 }]],
+  ['lost', 1, POWERBALL, [{ drawId: 1, amount: 0 }]],
+  ['pending', 23, POWERBALL, [{ drawId: 2, amount: 400 }]],
+  ['lost', 25, POWERBALL, [{ drawId: 2, amount: 400 }]],
+  ['pending', 25, POWERBALL, []],
+  ['pending', 25, {}, [{ drawId: 2, amount: 0 }]],
+])('a ticket is %s %i hours after its draw (%#)', (face, hours, draw, prizes) => {
+  const drawTime = Date.now() - hours * HOUR;
+  expect(faceOf(itemOf([{ drawTime, ...draw }], { prizes }))).toBe(face);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { DAY } from 'site/config/durations';
 import { currencyCentsToDollarsFormatted } from 'site/core/utils/common/money';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
@@ -14,10 +15,14 @@ import { asPlayed } from './storedWager';
 
 export type Face = 'upcoming' | 'pending' | 'won' | 'lost';
 
-/** A ticket has lost only once the numbers are drawn and the platform has worked its prizes out. */
+/**
+ * A ticket has lost only once the numbers are drawn and the platform has worked its prizes out. For a draw without an
+ * entry of its own among them that takes a day at most.
+ */
 export function faceOf({ ticket, draw }: TicketInDraw): Face {
   if (isUpcoming(draw)) return 'upcoming';
-  if (!draw.hasWinningNumbers() || !ticket.hasPrizes()) return 'pending';
+  const isWorkedOut = ticket.hasPrizeOf(recordOf(draw)) || Date.now() - Number(draw.get('drawTime')) > DAY;
+  if (!draw.hasWinningNumbers() || !ticket.hasPrizes() || !isWorkedOut) return 'pending';
   return ticket.isWinner(recordOf(draw)) ? 'won' : 'lost';
 }
 
