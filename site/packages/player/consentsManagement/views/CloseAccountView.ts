@@ -39,7 +39,11 @@ export class CloseAccountView extends BaseView {
 
   /** Whoever has just asked for their data needn't be offered it. */
   async requestDeletion() {
-    if (this.latestRequest?.get('status') === 'PENDING') return this.closeAccount(true);
+    if (this.latestRequest?.get('status') === 'PENDING') {
+      const { closureAccountConfirmPopupHeader: header, deleteAndCloseBody: body } = texts.gdpr;
+      if (await this.askToConfirm({ header, body, confirmButtonLabel: texts.yes })) await this.closeAccount(true);
+      return;
+    }
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
       popupClass: ConfirmCloseAccountPopupView,
       createElPopupSelector: '#requestDataPopup',

@@ -47,7 +47,7 @@ export class TillvaneView extends EmbeddedIFrameView {
     await BrowserOverlayPlugin.open(url, (event) => {
       if (event === 'closed') returnToAccount();
       if (event === 'notavailable') this.showWithoutOverlay(url);
-      if (event === 'error') cashier.isOnShow = false;
+      if (event === 'error') this.giveUp();
     });
   }
 
@@ -74,6 +74,13 @@ export class TillvaneView extends EmbeddedIFrameView {
   private goBack() {
     this.closeAccountToOrigin();
     NavigationUtils.replace(NavigationManager.paymentOptionsUrl ?? NavigationManager.backButtonUrl ?? ACCOUNT);
+  }
+
+  /** The phone's browser hasn't opened, and this page has nothing but its header. */
+  private giveUp() {
+    cashier.isOnShow = false;
+    returnToAccount();
+    this.showAlert(texts.generalError, texts.failureCallbackGenericTitle);
   }
 
   /** The screen that the player came from stays; an address that opened the app has none. */
