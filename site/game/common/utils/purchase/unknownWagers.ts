@@ -3,6 +3,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import type { BaseView } from 'site/core/views/BaseView';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
@@ -13,8 +14,11 @@ import { tellWagerFailure } from './wagerFailures';
 /** In milliseconds: the screen is seen before the popup covers it. */
 const PAUSE = 500;
 
-/** Offers to send again the wagers, of one game or of all, that the platform has left unprocessed. Never fails. */
-export async function offerUnknownWagers(screen: BaseView, gameName?: string) {
+/**
+ * Offers to send again the wagers, of one game or of all, that the platform has left unprocessed. Never fails. When
+ * nobody knows what became of one that was sent, `readAgain` brings the list up to date in which it may stand by now.
+ */
+export async function offerUnknownWagers(screen: BaseView, gameName?: string, readAgain?: () => unknown) {
   if (!Session.isAuthenticated()) return;
   try {
     const { model: found } = await screen.whileShown(services.getWagerModels('UNKNOWN', gameName, true));
@@ -26,7 +30,9 @@ export async function offerUnknownWagers(screen: BaseView, gameName?: string) {
       createElPopupSelector: '#wagerRetryPopup',
       popupID: 'wagerRetryPopup',
       createElTemplateParams: { wagers: found.map((wager) => wager.populateRowsFromBoards()) },
-      retry: retryWagerFromWagerHistory,
+      // What the player is being told comes first.
+      forceClose: false,
+      retry: (wager: WagerModel) => retryWagerFromWagerHistory(wager, readAgain),
     });
   } catch (error) {
     console.warn('[purchase] unprocessed wagers are unknown', error);
@@ -34,7 +40,7 @@ export async function offerUnknownWagers(screen: BaseView, gameName?: string) {
 }
 
 /** Under the request id that it has, however often it is tried: the platform may still finish it by itself. */
-function retryWagerFromWagerHistory(unknown: WagerModel): Promise<void> {
+function retryWagerFromWagerHistory(unknown: WagerModel, readAgain?: () => unknown): Promise<void> {
   const wager = unknown.clone();
   return payThenShow({
     async pay() {
@@ -45,7 +51,8 @@ function retryWagerFromWagerHistory(unknown: WagerModel): Promise<void> {
     show: leaveForReceipt,
     tellFailure(error) {
       if (!unknown.has('requestId')) unknown.set('requestId', wager.get('requestId'));
-      return tellWagerFailure(error, wager, () => retryWagerFromWagerHistory(unknown));
+      if (outcomeOf(error) === 'unknown') readAgain?.();
+      return tellWagerFailure(error, wager, () => retryWagerFromWagerHistory(unknown, readAgain));
     },
   });
 }

@@ -14,13 +14,20 @@ import { getTransactionTypeClass, inMoney, inPoints, yesOrNo } from './HistoryUt
 
 type Game = Partial<GameConfig>;
 
-/** What a record of the games' history tells. A game that the app doesn't know goes by its product number. */
+/** They stay in the history while the app doesn't offer them. */
+const isEinstant = (product: unknown) => String(product) === String(einstants.productId);
+
+/** A game that the app doesn't know goes by its product number. */
+export const nameOfProduct = (product: number | string | undefined): string =>
+  (isEinstant(product) ? einstants : GameConfigurationManager.getGameConfigurationByProductId(product ?? ''))
+    ?.displayName ?? String(product);
+
+/** What a record of the games' history tells. */
 export function describeTransaction(record: PlayerWagerModel): FactSheet {
   const { id, product, lotteryTransactionType: type, transactionAmount } = record.attributes;
-  // They stay in the history while the app doesn't offer them.
-  if (String(product) === String(einstants.productId)) return { facts: einstantFacts(record) };
+  if (isEinstant(product)) return { facts: einstantFacts(record) };
   const game: Game = GameConfigurationManager.getGameConfigurationByProductId(product ?? '') ?? {
-    displayName: String(product),
+    displayName: nameOfProduct(product),
   };
   if (type === 'WAGER') return wagerSheet(record, game);
   if (type === 'VALIDATION') return { facts: prizeFacts(record, game) };
