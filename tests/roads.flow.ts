@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { goTo } from './support/buying';
+import { addToCart, asBuyer, balancesOf, buildTicket, confirm, goTo, taken, thanks } from './support/buying';
 import { game, openFields, tap } from './support/einstants';
 import { keptPlayer } from './support/keptPlayer';
-import { loseNetwork } from './support/network';
-import { usePlayer, type Visit } from './support/player';
+import { loseNetwork, whenQuiet } from './support/network';
+import { refuse, usePlayer, type Visit } from './support/player';
 import { outliveSession } from './support/session';
 import { openSignIn, readMessage, signedInAs, signInPopup, typeCredentials } from './support/signIn';
 import { press } from './support/wizard';
@@ -121,7 +121,81 @@ const games: Road[] = [
   },
 ];
 
-test.each([...gifts, ...claims, ...games])('$road, then $event', async ({ visit, walk }) => {
+/** Holds the next request to such an address until the answer is called. */
+async function hold(page: Page, path: string) {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const arrived = page.waitForRequest((request) => request.url().includes(path));
+  await page.route(
+    (url) => url.pathname.includes(path),
+    async (route) => {
+      await held;
+      await route.continue();
+    },
+    { times: 1 },
+  );
+  return { arrived, release };
+}
+
+const isCovered = (page: Page) =>
+  page.evaluate(() => Boolean(document.elementFromPoint(195, 30)?.closest('[data-qz-selector=loader]')));
+
+/** The platform ends the session at the next page, and Toni signs in on the same phone. */
+async function changePlayer(page: Page) {
+  await refuse(page, { kind: 'signed-out', path: '/v1/carts', times: 1 });
+  await goTo(page, 'cart');
+  await press(page, 'Ok');
+  await openSignIn(page);
+  await typeCredentials(page, 'toni@example.com');
+  await signedInAs(page, 'Toni');
+}
+
+const payments: Road[] = [
+  {
+    road: 'a cart',
+    event: 'back while it is checked',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      await addToCart(page);
+      const { arrived, release } = await hold(page, 'carts/validate');
+      await press(page, 'Checkout');
+      await confirm(page);
+      await arrived;
+      await page.goBack();
+      await page.getByRole('heading', { name: 'Powerball' }).first().waitFor();
+      expect(await isCovered(page)).toBe(true);
+      release();
+      await thanks(page).waitFor();
+      expect((await taken(page)).money).toBe(200);
+    },
+  },
+  {
+    road: 'a ticket bought at once',
+    event: 'another player',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      const { arrived, release } = await hold(page, 'gaming-system/uid');
+      await press(page, 'Buy Now');
+      await confirm(page);
+      await arrived;
+      await changePlayer(page);
+      release();
+      await whenQuiet(page);
+      expect((await balancesOf(page, 'toni@example.com')).wallet.balance).toBe(6000);
+      expect((await taken(page)).money).toBe(0);
+      await buildTicket(page);
+      await press(page, 'Buy Now');
+      await confirm(page);
+      await thanks(page).waitFor();
+    },
+  },
+];
+
+test.each([...gifts, ...claims, ...games, ...payments])('$road, then $event', async ({ visit, walk }) => {
   const page = await player.open({ prepare: keptPlayer(), expectedErrors: /40\d|50\d|ERR_/, ...visit });
   await walk(page);
 });

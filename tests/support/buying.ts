@@ -49,6 +49,10 @@ export const nextOrder = (page: Page, outcome: OrderOutcome) =>
 
 /** What the platform has taken from Sam in this world, in cents and points. */
 export async function taken(page: Page) {
-  const { balances } = await (await onOtherPhone(page)).read('v2/players/self/account');
-  return { money: 12_550 - balances.wallet.balance, points: 2480 - balances.points.balance };
+  const { wallet, points } = await balancesOf(page);
+  return { money: 12_550 - wallet.balance, points: 2480 - points.balance };
+}
+
+export async function balancesOf(page: Page, email?: string) {
+  return (await (await onOtherPhone(page, email)).read('v2/players/self/account')).balances;
 }

@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { inject } from 'vitest';
 
-/** Sam on another phone: reads and changes what the platform keeps in this page's world. */
-export async function onOtherPhone(page: Page) {
+/** Sam, or somebody else, on another phone: reads and changes what the platform keeps in this page's world. */
+export async function onOtherPhone(page: Page, email = 'sam@example.com') {
   const api = `${inject('address')}/api`;
-  const data = { resourceOwnerCredentials: { USERNAME: 'sam@example.com', PASSWORD: 'Lottery1' } };
+  const data = { resourceOwnerCredentials: { USERNAME: email, PASSWORD: 'Lottery1' } };
   const [{ token }] = await (await page.request.post(`${api}/v1/oauth/login`, { data })).json();
   const headers = { Authorization: `OAuth ${token}` };
   return {

@@ -57,9 +57,11 @@ function takesToken({ url }: Request): boolean {
 
 const originOf = (url: string) => new URL(url, location.href).origin;
 
+/** For the player who was there as it was asked for: the next one pays for nothing of theirs. */
 async function authorise({ headers }: Request) {
+  const player = Session.playerData;
   await Session.renewal?.catch(() => undefined);
-  const token = Session.playerData?.oAuthToken;
+  const token = player?.oAuthToken;
   if (token) headers.Authorization = `OAuth ${token}`;
 }
 

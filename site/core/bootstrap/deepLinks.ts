@@ -2,6 +2,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
+import { isPaying } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { perRun } from 'site/core/utils/storage/storage';
 import type { ExternalUrlManager } from 'site/packages/player/deepLinks/ExternalUrlManager';
@@ -51,9 +52,9 @@ declare global {
 
 const PENDING = 'externalUrl';
 
-/** Follows an address that came from outside the app. */
+/** Follows an address that came from outside the app, but not away from a payment, whose receipt comes once. */
 export function handleExternalUrl(url?: string) {
-  if (!url) return;
+  if (!url || isPaying()) return;
   const meaning = meanings.find(([part]) => part.test(url));
   if (meaning) MessageBus.publish(meaning[1], url);
   perRun.remove(PENDING);

@@ -1,7 +1,10 @@
-import { $ } from 'site/core/framework';
+import { $, type Elements } from 'site/core/framework';
 import LoaderTmpl from 'site/core/templates/LoaderTmpl.html';
 import { requests } from 'site/core/utils/http/requests';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { isPaying } from 'site/core/utils/session/payment';
+
+const { EVENTS } = MessageBus;
 
 type Command = 'show' | 'success' | 'hide' | 'forcehide' | 'disableOneTime' | 'disable' | 'enable';
 type Caption = string | { text?: string };
@@ -16,6 +19,7 @@ const waits = new Set<object>();
 let isDisabled = false;
 let skipsNext = false;
 let removal: ReturnType<typeof setTimeout> | undefined;
+let latest: Elements = $();
 
 const overlay = () => $('[data-qz-selector=loader]');
 
@@ -38,8 +42,24 @@ export async function whileWaiting<Result>(work: Promise<Result>): Promise<Resul
   }
 }
 
-MessageBus.subscribe(MessageBus.EVENTS.CONTENT_SHOWN, undefined, function endWaits() {
-  if (!waits.size) return;
+MessageBus.subscribe(EVENTS.CONTENT_SHOWN, undefined, function endWaits() {
+  if (!waits.size || isPaying()) return;
+  waits.clear();
+  loader('hide');
+});
+
+/** A payment keeps its cover when the popup goes that it lay in. */
+MessageBus.subscribe(EVENTS.POPUP_HAS_CLOSED, undefined, function coverPayment() {
+  if (isPaying() && !isLoading()) placeLatest();
+});
+/** A key reaches what the cover hides from a finger. */
+document.addEventListener('click', holdPayment, { capture: true });
+function holdPayment(tap: Event) {
+  if (!isPaying() || (tap.target as Element).closest('dialog')) return;
+  tap.preventDefault();
+  tap.stopImmediatePropagation();
+}
+MessageBus.subscribe(EVENTS.PAYMENT_HAS_ENDED, undefined, function uncoverPayment() {
   waits.clear();
   loader('hide');
 });
@@ -49,7 +69,7 @@ const commands: Record<Command, (caption?: string) => void> = {
   success: (caption) => show(true, caption),
 
   hide() {
-    if (waits.size) return;
+    if (waits.size || isPaying()) return;
     if (requests.areAwaited) {
       removal ??= setTimeout(uncover, LONGEST_WAIT);
     } else {
@@ -80,15 +100,19 @@ function show(success: boolean, caption?: string) {
   }
   clearTimeout(removal);
   removal = undefined;
-  if (!overlay().length) cover(LoaderTmpl({ success, caption: caption ?? '' }));
-  else if (caption) $('[data-qz-selector=loaderLabel]').html(caption);
+  if (overlay().length) {
+    if (caption) $('[data-qz-selector=loaderLabel]').html(caption);
+    return;
+  }
+  latest = $(LoaderTmpl({ success, caption: caption ?? '' }));
+  placeLatest();
 }
 
 /** Within an open dialog, since nothing outside it can cover it. */
-function cover(markup: string) {
+function placeLatest() {
   const dialog = $('dialog[open]').last();
-  $(markup).appendTo(dialog.length ? dialog : document.body);
-  overlay()[0]?.showPopover?.();
+  latest.appendTo(dialog.length ? dialog : document.body);
+  latest[0]?.showPopover?.();
 }
 
 function uncover() {

@@ -16,7 +16,7 @@ export interface PopupRequest extends Fields {
   createElTemplateParams?: Fields;
   /** Tells two requests for the same popup apart from two for like ones. */
   popupID?: string;
-  /** False: wait until the open popup is closed, instead of closing it. */
+  /** False: wait until the open popup is closed, instead of closing it, and until a payment has ended. */
   forceClose?: boolean;
   /** Nothing but the popup's own code closes it. */
   required?: boolean;

@@ -4,6 +4,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { isPaying } from 'site/core/utils/session/payment';
 import { AlertPopupView } from 'site/core/views/AlertPopupView';
 import { BaseAlertPopupView } from 'site/core/views/BaseAlertPopupView';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
@@ -21,10 +22,11 @@ const waiting: PopupRequest[] = [];
 /** Opens every popup of the app, one at a time. */
 export const PopupViewManager = {
   registerEvents() {
-    const { OPEN_POPUP, FORCE_CURRENT_POPUP_TO_CLOSE, POPUP_HAS_CLOSED } = MessageBus.EVENTS;
+    const { OPEN_POPUP, FORCE_CURRENT_POPUP_TO_CLOSE, POPUP_HAS_CLOSED, PAYMENT_HAS_ENDED } = MessageBus.EVENTS;
     MessageBus.subscribe(OPEN_POPUP, PopupViewManager, PopupViewManager.openPopup);
     MessageBus.subscribe(FORCE_CURRENT_POPUP_TO_CLOSE, PopupViewManager, PopupViewManager.forceCurrentPopupToClose);
     MessageBus.subscribe(POPUP_HAS_CLOSED, PopupViewManager, openNextSoon);
+    MessageBus.subscribe(PAYMENT_HAS_ENDED, PopupViewManager, openNextSoon);
     window.addEventListener('hashchange', closeWithPage, { capture: true });
     for (const [topic, complete] of Object.entries(popupsByTopic)) {
       MessageBus.subscribe(topic, PopupViewManager, (request?: PopupRequest) =>
@@ -104,7 +106,8 @@ const isMessage = ({ popupClass }: PopupRequest) =>
 
 function mayReplace(request: PopupRequest, replaces = request.forceClose !== false) {
   const open = PopupViewManager.getCurrentPopup();
-  return !open || (replaces && !open.options.required);
+  if (!open) return replaces || !isPaying();
+  return replaces && !open.options.required;
 }
 
 /** Whether two requests come from two taps on one thing, or from two failures with one text. */

@@ -57,6 +57,7 @@ export const MessageBusEvents = {
   OPEN_UPGRADE_ACCOUNT_POPUP: 'popup:openUpgradeAccountPopup',
   FORCE_CURRENT_POPUP_TO_CLOSE: 'popup:forceCurrentToClose',
   POPUP_HAS_CLOSED: 'popup:closeHasPopup',
+  PAYMENT_HAS_ENDED: 'PAYMENT_HAS_ENDED',
   SCAN_VOUCHER: 'venuo:scanVoucher',
   OPEN_BARCODE_POPUP: 'popup:openBarcodePopup',
   OPEN_BRM_BARCODE_POPUP: 'popup:openBRMScanTicketPopup',

@@ -4,6 +4,7 @@ import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { type Expectation, isRecord, listWith } from 'site/core/utils/http/expectations';
 import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 
@@ -97,7 +98,7 @@ export async function callService<M extends Target, B = BodyOf<M>>(
   if (refusable) settings.expects ??= namesPurchase;
   let synchronised: Synchronised;
   try {
-    if (profiled) settings.headers = { ...settings.headers, ...(await profileDevice()).headers };
+    if (profiled) settings.headers = { ...settings.headers, ...(await whilePlayerStays(profileDevice())).headers };
     synchronised = await model.sync(operation, undefined, settings);
   } catch (error) {
     // The words for failures aren't part of the start; without them there are general ones.

@@ -1,3 +1,4 @@
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { asUnsent, ServiceError } from 'site/externalServices/qz/services/callService';
 import { GamingSystemManager } from 'site/externalServices/qz/services/v1/GamingSystemManager';
@@ -25,12 +26,12 @@ export function reopenPurchase(wager: WagerModel) {
 }
 
 async function buy<Result>(wager: WagerModel, order: () => object, send: () => Promise<Result>): Promise<Result> {
-  const requestId = await requestIdFor(wager, order());
+  const requestId = await whilePlayerStays(requestIdFor(wager, order()));
   const isRepeated = unanswered.has(requestId);
   unanswered.set(requestId, contentOf(order()));
   refusedIds.delete(wager);
   try {
-    const result = await send();
+    const result = await whilePlayerStays(send());
     close();
     return result;
   } catch (error) {

@@ -1,5 +1,5 @@
 import { requests } from 'site/core/utils/http/requests';
-import { OrderModel } from 'site/externalServices/qz/models/OrderModel';
+import { ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { WagersCollection } from 'site/externalServices/qz/models/WagersCollection';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -24,7 +24,7 @@ const calls = {
   'a new cart': () => services.createShoppingCart(),
   "the player's cart": () => services.getShoppingCartItems(),
   'wagers for the cart': () => services.addWagersToCart('7', new WagersCollection()),
-  'a checkout': () => services.checkoutCart(new OrderModel()),
+  'a checkout': () => services.checkoutCart(new ShoppingCartModel()),
   'a wager': () => services.retryWager(new WagerModel({ requestId: 'known' })),
   'the draws': () => services.getDrawInfo(),
   'a list': () => services.getWagerLimits(),

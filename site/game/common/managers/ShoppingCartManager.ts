@@ -3,6 +3,7 @@ import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ofPlayer, playerStore } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { type CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
@@ -54,15 +55,15 @@ export const ShoppingCartManager = {
 
   /** All of it or nothing. Gives the id of the (first) new item. */
   async addToCart(content: CartContent): Promise<string | number | undefined> {
-    const cartId = await ShoppingCartManager.createCart();
+    const cartId = await whilePlayerStays(ShoppingCartManager.createCart());
     if (content instanceof SubscriptionModel) return (await services.addSubscriptionToCart(cartId, content)).body.id;
     return (await services.addWagersToCart(cartId, new WagersCollection(content))).body[0]?.id;
   },
 
   /** The id of the cart that the phone knows, of the player's own, or else of a new one. */
   async createCart(): Promise<string> {
-    const known = ShoppingCartManager.getCartId() ?? (await ShoppingCartManager.getCart()).get('id');
-    const id = known ?? (await services.createShoppingCart()).body.id;
+    const known = ShoppingCartManager.getCartId() ?? (await whilePlayerStays(ShoppingCartManager.getCart())).get('id');
+    const id = known ?? (await whilePlayerStays(services.createShoppingCart())).body.id;
     ShoppingCartManager.setCartId(id);
     return id;
   },
@@ -79,7 +80,8 @@ export const ShoppingCartManager = {
 
   /** Takes out item after item, and gives the id of the empty cart. */
   async clearAllItemFromCart(): Promise<string> {
-    for (const item of (await ShoppingCartManager.getCart()).get('items')) await ShoppingCartManager.removeItem(item);
+    const cart = await whilePlayerStays(ShoppingCartManager.getCart());
+    for (const item of cart.get('items')) await whilePlayerStays(ShoppingCartManager.removeItem(item));
     return ShoppingCartManager.createCart();
   },
 
@@ -98,9 +100,11 @@ export const ShoppingCartManager = {
 
   /** Gives numbers to the tickets that a promotion adds to the cart. */
   async addFreeTicketsIfNeeded() {
-    const cart = await ShoppingCartManager.getCart();
-    for (const granted of cart.get('cartPromotion')?.wagers ?? [])
-      await services.addPromotionWagerToCart(cartId(), await playFreeTicket(granted));
+    const cart = await whilePlayerStays(ShoppingCartManager.getCart());
+    for (const granted of cart.get('cartPromotion')?.wagers ?? []) {
+      const freeWager = await whilePlayerStays(playFreeTicket(granted));
+      await whilePlayerStays(services.addPromotionWagerToCart(cartId(), freeWager));
+    }
   },
 
   /** What a visitor has gathered joins the cart of the player who signs in. */

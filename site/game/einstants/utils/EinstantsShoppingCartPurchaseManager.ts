@@ -4,7 +4,9 @@ import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
+import { asPayment } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { persistent } from 'site/core/utils/storage/storage';
 import { EinstantRevealSummary } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import { type EinstantWager, EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
@@ -125,15 +127,14 @@ async function buyTicket(wager: GameWager, frame: EinstantPopupView) {
   if (cart.get('items').length && !(await mayPurgeCart(frame))) return undefined;
   const { model: older } = await games.getEinstanceUnattemptedWagers();
 
-  const order = await whileWaiting(
-    buyInVenue(async () => {
-      // The game ends when the app is put aside, also for the phone's question about Bluetooth.
-      if (openGame() !== frame) return undefined;
-      const cartId = await ShoppingCartManager.clearAllItemFromCart();
-      await games.addEinstantWagerToCart(cartId, wager);
-      return cartId;
-    }),
-  );
+  const prepareCart = async () => {
+    // The game ends when the app is put aside, also for the phone's question about Bluetooth.
+    if (openGame() !== frame) return undefined;
+    const cartId = await whilePlayerStays(ShoppingCartManager.clearAllItemFromCart());
+    await whilePlayerStays(games.addEinstantWagerToCart(cartId, wager));
+    return cartId;
+  };
+  const order = await asPayment(() => whileWaiting(buyInVenue(prepareCart)));
   if (!order) return undefined;
   if (!order.items.every(wasPlaced)) throw new ErrorForPlayer(texts.cartReciptFailedWagerMsgNew);
   loader('show', texts.orderProcessingText);

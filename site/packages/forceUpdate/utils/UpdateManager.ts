@@ -71,6 +71,7 @@ function offer({ version, appUrl, action }: UpdateVersion) {
     createElPopupSelector: '#updatePopup',
     showPopupContainerCloseButton: false,
     required: !isOptional,
+    forceClose: !isOptional,
     update: (progress: Progress) =>
       isInstalled ? UpdateManager.downloadAndInstallUpdate(appUrl, progress) : UpdateManager.openUpdatePage(appUrl),
     data: {

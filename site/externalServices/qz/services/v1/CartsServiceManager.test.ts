@@ -1,5 +1,4 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { OrderModel } from 'site/externalServices/qz/models/OrderModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -29,16 +28,15 @@ const fillCart = async (...draws: number[]) => {
 test('a refused checkout leaves the cart whole; what is paid becomes an order', async () => {
   const cartId = await fillCart(3, 90);
   const { model: cart } = await services.getShoppingCartItems(cartId);
-  const order = new OrderModel({ cartId });
-  await services.validateCart();
-  await expect(services.checkoutCart(order)).rejects.toMatchObject({ code: 'DAILY_SPENDING_LIMIT_EXCEEDED' });
+  await services.validateCart(cart);
+  await expect(services.checkoutCart(cart)).rejects.toMatchObject({ code: 'DAILY_SPENDING_LIMIT_EXCEEDED' });
   const [cheap, dear] = cart.get('items');
   expect(cheap?.wager?.get('rows')[0]?.primary).toHaveLength(6);
   expect(standIn.sent.at(-1)?.body).not.toHaveProperty('cartId');
 
   await services.deleteWagerFromCart(cartId, dear?.id ?? '');
-  await services.getShoppingCartItems(cartId);
-  const { model: paid } = await services.checkoutCart(order);
+  const { model: changed } = await services.getShoppingCartItems(cartId);
+  const { model: paid } = await services.checkoutCart(changed);
   expect(paid.get('price')).toBe(600);
   expect((await services.getOrderByCartId(cartId)).model.get('uuid')).toBe(paid.get('uuid'));
   expect((await services.getWagerModels('PLACED', 'Pick 6')).model.at(0).get('price')).toBe(600);

@@ -2,9 +2,9 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
 import { type Expectation, listWith, recordWith } from 'site/core/utils/http/expectations';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { ofPlayer, playerStore } from 'site/core/utils/session/ofPlayer';
+import { playerStore } from 'site/core/utils/session/ofPlayer';
 import type { Id } from 'site/externalServices/qz/models/Id';
-import type { Order, OrderModel } from 'site/externalServices/qz/models/OrderModel';
+import { type Order, OrderModel } from 'site/externalServices/qz/models/OrderModel';
 import {
   type CartItem,
   ShoppingCartModel,
@@ -36,9 +36,6 @@ export class MoneyDepositModel extends BaseModel<MoneyDeposit> {
     return { direction: null, method: null, amount: 0, paymentSourceId: null };
   }
 }
-
-/** The cart that was read last: it is the one that is checked and paid. */
-const held = ofPlayer(() => ({ cart: new ShoppingCartModel() }));
 
 const v1Cart = (cartId: Id, path: string, itemId?: Id) =>
   [`${MobileConfig.drawGamesServiceHost}/carts`, encodeURIComponent(cartId), path]
@@ -80,7 +77,6 @@ export const CartsServiceManager = {
             quiet,
           },
     );
-    held.cart = cart;
     keepChecksum(result);
     const items = await Promise.all(cart.get('items').map((item) => fillItem(cart.get('id') ?? '', item, quiet)));
     cart.set('items', items);
@@ -151,23 +147,15 @@ export const CartsServiceManager = {
       expects: withId,
     }),
 
-  validateCart: () =>
-    callAddress(`${MobileConfig.serviceHost}v1/carts/validate`, 'create', ADD_TO_CART, { body: held.cart.toJSON() }),
+  validateCart: (cart: ShoppingCartModel) =>
+    callAddress(`${MobileConfig.serviceHost}v1/carts/validate`, 'create', ADD_TO_CART, { body: cart.toJSON() }),
 
-  /** The order as it is sent when the cart is paid. */
-  getOrderPreCheckout(order: OrderModel) {
-    const { cartId: _cartId, ...sent } = order
-      .clone()
-      .set(held.cart.toJSON() as object)
-      .toJSON();
-    return sent;
-  },
-
-  checkoutCart: (order: OrderModel) =>
-    callService<OrderModel, Order>(order, 'create', 'ERROR.OVK.Player.ORDER', {
+  /** Pays a cart as it was read: the platform refuses one that holds anything else by now. */
+  checkoutCart: (cart: ShoppingCartModel) =>
+    callService<OrderModel, Order>(new OrderModel(), 'create', 'ERROR.OVK.Player.ORDER', {
       url: `${MobileConfig.serviceHost}v1/carts/checkout`,
       query: unique(),
-      body: CartsServiceManager.getOrderPreCheckout(order),
+      body: cart.toJSON(),
       profiled: true,
       expects: withId,
     }),

@@ -1,5 +1,7 @@
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
-import { type Order, OrderModel } from 'site/externalServices/qz/models/OrderModel';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
+import type { Order } from 'site/externalServices/qz/models/OrderModel';
+import type { ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
@@ -16,18 +18,19 @@ export const HttpWagerPurchaseProtocol: WagerPurchaseProtocol = {
   hasPermission: async () => undefined,
 
   async doWagerPurchase(cartId) {
-    const cart = await ShoppingCartManager.getCart();
+    const cart = await whilePlayerStays(ShoppingCartManager.getCart());
     if (cart.id !== cartId) throw new ErrorForPlayer(texts.buying.cartChanged);
-    return checkoutCart(cartId);
+    return checkoutCart(cart);
   },
 };
 
-/** Pays the cart as it was read last. A cart is paid once: where the reply leaves a doubt, its order tells. */
-export async function checkoutCart(cartId: string): Promise<Order> {
-  await services.validateCart();
+/** A cart is paid once: where the reply leaves a doubt, its order tells. */
+export async function checkoutCart(cart: ShoppingCartModel): Promise<Order> {
+  const cartId = cart.get('id') ?? '';
+  await whilePlayerStays(services.validateCart(cart));
   let order: Order;
   try {
-    order = (await services.checkoutCart(new OrderModel({ cartId }))).body;
+    order = (await whilePlayerStays(services.checkoutCart(cart))).body;
   } catch (error) {
     if (!(error instanceof ServiceError)) throw error;
     if (UNANSWERED.includes(error.reply.status)) return pollForOrderHistoryEntry(cartId);

@@ -4,6 +4,7 @@ import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -23,7 +24,7 @@ export class OrderFailed extends ErrorForPlayer {}
 export async function pollForOrderHistoryEntry(cartId: string): Promise<Order> {
   const balance = Session.getPlayerData()?.balance;
   const order = await retry('OrderHistoryUtils.pollForOrderHistoryEntry', async () => {
-    const { body } = await services.getOrderByCartId(cartId, true);
+    const { body } = await whilePlayerStays(services.getOrderByCartId(cartId, true));
     if (!isFinal(body)) throw new Error('The order is not final');
     if (body.status === 'FAILED' && body.id === playerStore.get(KNOWN_FAILURE)) throw new Error('No new order yet');
     return body;
@@ -50,7 +51,7 @@ export async function noteEarlierFailure(cartId: string) {
 }
 
 async function readOrder(cartId: string) {
-  const order = await services.getOrderByCartId(cartId).then(
+  const order = await whilePlayerStays(services.getOrderByCartId(cartId)).then(
     ({ body }) => body,
     (error) => {
       if (error instanceof ServiceError && error.reply.status === 404) return undefined;

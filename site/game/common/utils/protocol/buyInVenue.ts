@@ -1,5 +1,6 @@
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { texts } from 'site/nls/i18n';
 import { WagerPurchaseProtocolFactory } from './WagerPurchaseProtocolFactory';
@@ -10,9 +11,9 @@ import { WagerPurchaseProtocolFactory } from './WagerPurchaseProtocolFactory';
  */
 export async function buyInVenue(prepareCart: () => Promise<string | undefined>): Promise<Order | undefined> {
   const protocol = await WagerPurchaseProtocolFactory.getProtocol().catch(failWith(texts.cannotEnableBle));
-  await protocol.initialize().catch(failWith(texts.cannotEnableBle));
-  await protocol.hasPermission().catch(failWith(texts.pleaseGrantPermissions));
-  const cartId = await prepareCart();
+  await whilePlayerStays(protocol.initialize().catch(failWith(texts.cannotEnableBle)));
+  await whilePlayerStays(protocol.hasPermission().catch(failWith(texts.pleaseGrantPermissions)));
+  const cartId = await whilePlayerStays(prepareCart());
   if (cartId === undefined) return undefined;
   return protocol.doWagerPurchase(cartId).catch((error) => {
     if (error instanceof ErrorForPlayer) throw error;

@@ -4,6 +4,7 @@ import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -57,7 +58,7 @@ function tryToBuy(wanted: Wanted, key: string): Promise<void> {
       const canPay = async () => !!sent.subscription || UserBalanceManager.canPay(chargeOf(sent.wager));
       if (MobileConfig.venuo) return venuoBuyWager(sent, key, canPay);
       // What may have been paid already needs no money.
-      return wanted.isQuickBuy || unanswered.tries.has(key) || (await canPay())
+      return wanted.isQuickBuy || unanswered.tries.has(key) || (await whilePlayerStays(canPay()))
         ? standardBuyWager(sent, key)
         : undefined;
     },
@@ -95,7 +96,9 @@ async function standardBuyWager(sent: Bought, key: string): Promise<Receipt> {
   teach(wager);
   if (unanswered.tries.has(key)) wager.set('requestId', unanswered.tries.get(key)?.id);
   try {
-    await (subscription ? services.activateSubscription(subscription) : services.sendWager(wager));
+    await whilePlayerStays<unknown>(
+      subscription ? services.activateSubscription(subscription) : services.sendWager(wager),
+    );
     unanswered.tries.delete(key);
   } catch (error) {
     // A wager keeps its request id for as long as its outcome is unknown.
@@ -112,8 +115,9 @@ async function claimFreeTicket(placed: WagerModel): Promise<Pick<Receipt, 'freeW
   const [granted] = placed.get('freeTickets') ?? [];
   if (!granted) return {};
   try {
-    const freeWager = await playFreeTicket(granted);
-    await services.sendWager(placed.clone().set({ freeTickets: [freeWager.toJSON()], discountAmount: null }));
+    const freeWager = await whilePlayerStays(playFreeTicket(granted));
+    const claimed = placed.clone().set({ freeTickets: [freeWager.toJSON()], discountAmount: null });
+    await whilePlayerStays(services.sendWager(claimed));
     return { freeWager };
   } catch (error) {
     console.warn('[purchase] no free ticket', error);
@@ -126,13 +130,13 @@ async function claimFreeTicket(placed: WagerModel): Promise<Pick<Receipt, 'freeW
 async function venuoBuyWager(sent: Bought, key: string, canPay: () => Promise<boolean>): Promise<Receipt | undefined> {
   const { wager, subscription } = sent;
   requireDrawGames();
-  let order = await earlierOrder(wager, key);
-  if (!order && !(await canPay())) return undefined;
+  let order = await whilePlayerStays(earlierOrder(wager, key));
+  if (!order && !(await whilePlayerStays(canPay()))) return undefined;
   order ??= await buyInVenue(async () => {
-    const cartId = await ShoppingCartManager.clearAllItemFromCart();
+    const cartId = await whilePlayerStays(ShoppingCartManager.clearAllItemFromCart());
     // What earlier tries have left in this cart is gone, and its order won't be theirs.
     for (const [earlier, { id }] of unanswered.tries) if (id === cartId) unanswered.tries.delete(earlier);
-    await ShoppingCartManager.addToCart(subscription ?? [wager]);
+    await whilePlayerStays(ShoppingCartManager.addToCart(subscription ?? [wager]));
     noteUnanswered(key, cartId, wager);
     teach(wager);
     return cartId;

@@ -1,7 +1,7 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { isPaying } from 'site/core/utils/session/payment';
 import type { PurchaseQuestion } from 'site/game/common/views/ShoppingCartConfirmationPopupView';
 import { ShoppingCartConfirmationPopupView } from 'site/game/common/views/ShoppingCartConfirmationPopupView';
-import { isPaying } from './payThenShow';
 
 /** Asks the player to confirm a purchase. `dismissed` runs when the popup goes without that. */
 export function confirmPurchase(question: PurchaseQuestion, dismissed?: () => unknown) {

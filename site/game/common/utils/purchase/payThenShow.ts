@@ -1,7 +1,8 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
+import { loader } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { asPayment, isPaying } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { AnonymousVoucherServiceManager as vouchers } from 'site/externalServices/qz/services/v2/AnonymousVoucherServiceManager';
@@ -11,7 +12,10 @@ import { texts } from 'site/nls/i18n';
 const { EVENTS } = MessageBus;
 
 export interface Purchase<Bought> {
-  /** Moves the money and gives what was bought; nothing, if it was stopped and the player has been told why. */
+  /**
+   * Moves the money and gives what was bought; nothing, if it was stopped and the player has been told why. Each of its
+   * waits is one `whilePlayerStays`, or the next player would pay.
+   */
   pay(): Promise<Bought | undefined>;
   /** Leaves what was bought where its receipt finds it, and gives the receipt's route. */
   show(bought: Bought): string;
@@ -19,31 +23,25 @@ export interface Purchase<Bought> {
   tellFailure?(error: unknown): unknown;
 }
 
-let paying = false;
-
-export const isPaying = () => paying;
-
 /**
- * The one way from a payment to its receipt. While one runs no other begins, and the page is covered. The receipt waits
- * for nothing that follows the payment, and comes wherever the player is by then. A failure has been told when this ends.
+ * The one way from a payment to its receipt. While one runs no other begins, and the page is held. The receipt waits for
+ * nothing that follows the payment. A failure has been told when this ends; a player who has gone is told nothing.
  */
 export async function payThenShow<Bought>({ pay, show, tellFailure = tellPurchaseFailure }: Purchase<Bought>) {
-  if (paying) return;
-  paying = true;
-  const player = Session.playerData;
+  if (isPaying()) return;
   let bought: Bought | undefined;
   try {
-    loader('show', texts.orderProcessingText);
-    bought = await whileWaiting(pay());
+    bought = await asPayment(() => {
+      loader('show', texts.orderProcessingText);
+      return pay();
+    });
   } catch (error) {
-    paying = false;
     // It may have cost money all the same.
     void reloadAccount();
     await tellFailure(error);
     return;
   }
-  paying = false;
-  if (bought === undefined || Session.playerData !== player) return;
+  if (bought === undefined) return;
   MessageBus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
   NavigationUtils.redirect(show(bought));
   const isUsedUp = reloadAccount().then((isKnown) => isKnown && UserBalanceManager.tellIfUsedUp('#gameOverPopup'));

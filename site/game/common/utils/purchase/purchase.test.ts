@@ -179,7 +179,7 @@ test("a checkout that a gateway has given up on is waited for, and isn't told as
   const cartId = await ShoppingCartManager.createCart();
   standIn.answer('/carts/validate', {});
   standIn.answer('/carts/checkout', {}, 504);
-  const order = checkoutCart(cartId);
+  const order = checkoutCart(await ShoppingCartManager.getCart());
   await vi.waitFor(() => expect(standIn.sent.at(-1)?.path).toContain('/orders/cart/'));
   standIn.answer('/orders/cart/', { id: 1, cartId, status: 'SUCCESS', items: [] });
   expect((await order).status).toBe('SUCCESS');

@@ -1,13 +1,15 @@
 import { wait } from 'site/core/utils/common/wait';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { isPaying } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { BaseView } from 'site/core/views/BaseView';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
-import { isPaying, payThenShow } from './payThenShow';
+import { payThenShow } from './payThenShow';
 import { leaveForReceipt } from './receipt';
 import { tellWagerFailure } from './wagerFailures';
 
@@ -44,8 +46,8 @@ function retryWagerFromWagerHistory(unknown: WagerModel, readAgain?: () => unkno
   const wager = unknown.clone();
   return payThenShow({
     async pay() {
-      await GameConfigurationLoader.requireRules([gameOf(wager)]);
-      await services.retryWager(wager.populateRowsFromBoards());
+      await whilePlayerStays(GameConfigurationLoader.requireRules([gameOf(wager)]));
+      await whilePlayerStays(services.retryWager(wager.populateRowsFromBoards()));
       return { wager };
     },
     show: leaveForReceipt,

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { numbersOf } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -40,9 +41,11 @@ export async function tellWagerFailure(error: unknown, sent: WagerModel, retry: 
   if (!isUnknown && !isUnexplained) return tell(message);
   if (status !== 500) return tell(texts.cannotConfirmWagerError);
   const { retryHeader: header, retryBody: body } = texts.buying;
+  const player = Session.playerData;
   const answer = GlobalMessageNotifier.askToConfirm({ header, body });
   disarmMockFault();
-  if (await answer) await retry();
+  // The question may still be open when the session has ended.
+  if ((await answer) && Session.playerData === player) await retry();
 }
 
 /** A fault that a tester has armed serves once. */

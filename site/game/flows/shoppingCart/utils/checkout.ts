@@ -3,6 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { persistent } from 'site/core/utils/storage/storage';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import type { CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
@@ -47,18 +48,18 @@ function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = a
   const cartId = shown.get('id') ?? '';
   return payThenShow({
     async pay(): Promise<Order | undefined> {
-      await ShoppingCartManager.addFreeTicketsIfNeeded();
-      const cart = await ShoppingCartManager.getCart();
+      await whilePlayerStays(ShoppingCartManager.addFreeTicketsIfNeeded());
+      const cart = await whilePlayerStays(ShoppingCartManager.getCart());
       if (contentOf(cart) !== contentOf(shown)) {
         // An earlier try, of which the player heard nothing, may have paid it.
         const order = cart.id === cartId ? undefined : await findOrder(cartId);
         if (!order) throw new ErrorForPlayer(texts.buying.cartChanged);
         return order;
       }
-      if (!(await canPay())) return undefined;
+      if (!(await whilePlayerStays(canPay()))) return undefined;
       if (MobileConfig.terminalWagerMode) return leaveForTerminal();
-      if (!MobileConfig.venuo) return checkoutCart(cartId);
-      await requireAccess(cart.get('items'));
+      if (!MobileConfig.venuo) return checkoutCart(cart);
+      await whilePlayerStays(requireAccess(cart.get('items')));
       return buyInVenue(async () => cartId);
     },
     show(order) {

@@ -1,4 +1,5 @@
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { GroupModel, NewGroup } from 'site/externalServices/qz/models/GroupModel';
 import { numbersOf, type Row } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -15,7 +16,7 @@ import { memberships, type UnansweredBuy } from './memberships';
 
 // Neither purchase has a request id, so nothing here is sent a second time without a tap.
 
-const canPay = (wager: WagerModel) => UserBalanceManager.canPay({ money: wager.get('price') ?? 0 });
+const canPay = (wager: WagerModel) => whilePlayerStays(UserBalanceManager.canPay({ money: wager.get('price') ?? 0 }));
 
 /** The platform takes the group's wager as the captain's purchase. */
 export async function createGroup(draft: GroupDraft & NewGroup) {
@@ -26,7 +27,7 @@ export async function createGroup(draft: GroupDraft & NewGroup) {
   await payThenShow({
     async pay() {
       if (!(await canPay(draft.wager))) return undefined;
-      const { model: group } = await groups.createGroupPlay(draft);
+      const { model: group } = await whilePlayerStays(groups.createGroupPlay(draft));
       deleteGroupPlayModel();
       memberships.set(group.id, { state: 'paid' });
       return { id: group.id, invitations: await invite(group, draft) };
@@ -82,7 +83,7 @@ export function joinAndPurchase(group: GroupModel, wager: WagerModel, isInvited:
 async function join(group: GroupModel) {
   const id = String(group.id);
   try {
-    await groups.joinGroup(id);
+    await whilePlayerStays(groups.joinGroup(id));
   } catch (error) {
     const isOurs =
       memberships.of(id)?.state === 'asked' && error instanceof ServiceError && error.code === 'ALREADY_A_MEMBER';
@@ -100,7 +101,7 @@ async function buy(group: GroupModel, wager: WagerModel) {
   const unanswered = { board, timesBefore: timesPlayed(group, board) };
   memberships.set(id, { state: 'joined', unanswered });
   try {
-    await groups.buyWager(wager.clone().set('groupId', wager.get('groupId') ?? id));
+    await whilePlayerStays(groups.buyWager(wager.clone().set('groupId', wager.get('groupId') ?? id)));
   } catch (error) {
     if (outcomeOf(error) !== 'unknown') memberships.set(id, before);
     else if (await hasArrived(id, unanswered).catch(() => false)) return;
@@ -110,7 +111,7 @@ async function buy(group: GroupModel, wager: WagerModel) {
 
 /** The group's plays tell whether a buy was made. */
 async function hasArrived(groupId: string, { board, timesBefore }: UnansweredBuy) {
-  return timesPlayed((await groups.getGroupDetails(groupId)).model, board) > timesBefore;
+  return timesPlayed((await whilePlayerStays(groups.getGroupDetails(groupId))).model, board) > timesBefore;
 }
 
 const timesPlayed = (group: GroupModel, board: string) =>

@@ -1,4 +1,5 @@
 import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { DrawGamesVoucherServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesVoucherServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -17,8 +18,8 @@ export function buyVoucher(wager: WagerModel, game: GameConfig) {
   return payThenShow({
     async pay() {
       // What may have been paid already needs no points.
-      if (!wager.has('requestId') && !(await UserBalanceManager.canPay({ points }))) return undefined;
-      const { model: voucher } = await DrawGamesVoucherServiceManager.buyVoucher(wager);
+      if (!wager.has('requestId') && !(await whilePlayerStays(UserBalanceManager.canPay({ points })))) return undefined;
+      const { model: voucher } = await whilePlayerStays(DrawGamesVoucherServiceManager.buyVoucher(wager));
       return { wager: wager.set('voucherCode', voucher.get('voucherCode')) };
     },
     show: leaveForReceipt,

@@ -1,4 +1,5 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
 import type { GiftVoucher } from 'site/externalServices/qz/models/YondleVoucherModel';
 import { YondleVoucherServiceManager as gifts } from 'site/externalServices/qz/services/v2/YondleVoucherServiceManager';
@@ -11,7 +12,7 @@ import SentGiftConfirmationTmpl from '../templates/SentGiftConfirmationTmpl.html
 export const sendGift = (gift: GiftVoucher) =>
   payThenShow({
     async pay() {
-      const canPay = await UserBalanceManager.canPay({ money: gift.voucherValue.value ?? 0 });
+      const canPay = await whilePlayerStays(UserBalanceManager.canPay({ money: gift.voucherValue.value ?? 0 }));
       return canPay ? gifts.createVoucher(gift) : undefined;
     },
     show() {
