@@ -9,6 +9,8 @@ import { press } from './support/wizard';
 const player = usePlayer();
 
 const row = (page: Page, text: string) => page.getByRole('group').filter({ hasText: text });
+/** With what the pretend phone locks away. */
+const keptByPhone = (page: Page) => page.evaluate(() => JSON.stringify(localStorage));
 const isEnabled = (page: Page) => page.evaluate(() => localStorage.getItem('FingerprintScanner-Enabled') === 'true');
 
 test('another device is renamed and removed; a failed read shows no list', async () => {
@@ -64,5 +66,6 @@ test('face login is switched on by a new sign-in, and off for this phone alone',
     await press(page, 'Confirm');
     await row(page, device).getByText('Enabled').waitFor({ state: 'detached' });
     expect(await isEnabled(page)).toBe(staysOn);
+    expect((await keptByPhone(page)).includes('Lottery1')).toBe(staysOn);
   }
 });

@@ -66,6 +66,7 @@ test('a password that the platform refuses is given up, and the offer comes agai
   await answerSensor(page, 'Recognized');
   await signInPopup(page).getByRole('alert').filter({ hasText: /\w/ }).waitFor();
   expect(await isEnabled(page)).toBe(false);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Lottery1');
   await typeCredentials(page);
   await offer(page).waitFor();
 });

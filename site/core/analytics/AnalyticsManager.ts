@@ -11,6 +11,12 @@ interface QueuedCommand {
 
 const QUEUE = 'analyticsmanager-cmds';
 
+/** What the phone's store holds may be damaged, and no screen must fail of it. */
+function readQueue(): QueuedCommand[] {
+  const stored = persistent.get<unknown>(QUEUE);
+  return Array.isArray(stored) ? stored.filter((queued) => Array.isArray(queued?.cmd)) : [];
+}
+
 /** Hands what screens report to every analytics service, and keeps it while there is no network. */
 export class AnalyticsManager {
   private plugins: Promise<AnalyticsPlugin[]> | undefined;
@@ -19,7 +25,7 @@ export class AnalyticsManager {
 
   execute(name: string, values?: Values) {
     const command: Command = values ? [name, values] : [name];
-    const queue = persistent.get<QueuedCommand[]>(QUEUE) ?? [];
+    const queue = readQueue();
     if (!hasNetworkAccess()) {
       persistent.set(QUEUE, [...queue, { cmd: command, timestamp: Date.now() }]);
       return;

@@ -59,6 +59,14 @@ test('what happened offline goes out once, in order, before what comes next; a s
   expect(persistent.keys()).toEqual([]);
 });
 
+test.each([{ a: 1 }, [null, 'b', { cmd: 3 }]])('a damaged queue, as %j, keeps no command back', async (queue) => {
+  persistent.set('analyticsmanager-cmds', queue);
+  const execute = vi.fn();
+  new AnalyticsManager(async () => [{ execute }]).execute('next');
+  await settle();
+  expect(execute.mock.calls).toEqual([['next', undefined]]);
+});
+
 describe('each service hears its own words', () => {
   test('the web library', () => {
     const library = vi.fn();

@@ -73,6 +73,30 @@ test('on iOS a face that was set up later is not even asked for', async () => {
   expect(verify).not.toHaveBeenCalled();
 });
 
+test('once it is switched off, the phone keeps neither password nor token', async () => {
+  const removed: unknown[] = [];
+  const remove = (owner: { userName: string }, answer: Answer) => answer(void removed.push(owner.userName));
+  const encrypt = (_request: object, answer: Answer<unknown>) => answer(FINGER);
+  install('Android', { fingerprint: { encrypt, remove } });
+  await scanner.setUserCredentials(SAM);
+  removed.length = 0;
+  scanner.setEnabled(false);
+  expect([removed, Object.keys(localStorage)]).toEqual([['sam'], ['FingerprintScanner-Enabled']]);
+
+  install('iOS', {
+    SecureStorage: class {
+      set = (answer: Answer) => answer();
+      remove = (answer: Answer, _failure: Failure, key: string) => answer(void removed.push(key));
+      constructor(opened: Answer) {
+        opened();
+      }
+    },
+  });
+  await scanner.setUserCredentials(SAM);
+  scanner.setEnabled(false);
+  await vi.waitFor(() => expect(removed).toContain('FingerprintScanner-Password'));
+});
+
 test("on iOS the storage's own prompt can be cancelled", async () => {
   installIOS({ storageFault: { code: -128 } });
   await expect(scanner.doScan()).rejects.toBe('fingerprintHasBeenCancelled');

@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { isAndroidPlatform, isIOSPlatform, isMobilePlatform } from 'site/core/utils/common/platform';
+import { isIOSPlatform, isMobilePlatform } from 'site/core/utils/common/platform';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { persistent } from 'site/core/utils/storage/storage';
 import { texts } from 'site/nls/i18n';
@@ -43,10 +43,10 @@ export const FingerprintScannerPlugin = {
 
   isEnabled: () => persistent.get<boolean>(ENABLED_KEY) === true,
 
-  /** Switching off with a name also removes what Android keeps for it. */
-  setEnabled(enabled: boolean, userName?: string) {
-    if (!enabled && userName) void unsetUserCredentials(userName);
+  /** Once it is off, the phone keeps no password. */
+  setEnabled(enabled: boolean) {
     persistent.set(ENABLED_KEY, enabled);
+    if (!enabled) void forgetCredentials();
   },
 
   getType(): BiometricType {
@@ -129,7 +129,7 @@ async function storeOnAndroid(credentials: Credentials, attempt = 1): Promise<En
     if (error === 'CANCELLED') return 'FINGERPRINT_CANCELLED';
     // A key that the phone has just replaced fails once in this way.
     if (error === 'ILLEGAL_BLOCK_SIZE' && attempt === 1) return storeOnAndroid(credentials, attempt + 1);
-    FingerprintScannerPlugin.setEnabled(false, userName);
+    FingerprintScannerPlugin.setEnabled(false);
     throw error;
   }
 }
@@ -143,7 +143,7 @@ async function readOnAndroid(userName: string) {
     return password;
   } catch (error) {
     if (error === 'CANCELLED') throw ERRORS.FINGERPRINT_CANCELLED;
-    FingerprintScannerPlugin.setEnabled(false, userName);
+    FingerprintScannerPlugin.setEnabled(false);
     throw error;
   }
 }
@@ -153,9 +153,16 @@ function androidRequest(userName: string) {
   return { clientId: CLIENT_ID, userName, forbidBackup: fingerOnly, requireAuthentication: fingerOnly };
 }
 
-/** It also fails where there was nothing to remove. On iOS the next enrolment overwrites the password. */
+async function forgetCredentials() {
+  const userName = persistent.get<string>(USERNAME_KEY);
+  persistent.remove(USERNAME_KEY);
+  persistent.remove(TOKEN_KEY);
+  if (isIOSPlatform()) await (await openSecureStorage(CLIENT_ID))?.remove(PASSWORD_KEY);
+  else if (userName) await unsetUserCredentials(userName);
+}
+
+/** It also fails where there was nothing to remove. */
 async function unsetUserCredentials(userName: string) {
-  if (!isAndroidPlatform()) return;
   const request = { clientId: CLIENT_ID, userName };
   await askAndroid((plugin, ...answers) => plugin.remove(request, ...answers)).catch(() => undefined);
 }

@@ -9,6 +9,7 @@ export function sendShoppingStatistics(bought: Bought) {
   const { id } = subscription ?? wager;
   const paymentType = wager.get('paymentType') ?? 'USD';
   const price = (wager.get('price') ?? 0) / (paymentType === 'POINTS' ? 1 : 100);
+  SiteAnalyticsManager.execute('games-buy_now', { game: wager.get('gameName') });
   SiteAnalyticsManager.execute('ecommerce-addTransaction', { transactionId: id, price });
   addItem({ ...choicesOf(bought), paymentType, transactionId: id, item_price: price, sku: id, category: 'no-cart' });
   SiteAnalyticsManager.execute('ecommerce-send');
