@@ -60,7 +60,7 @@ export const einstants: AddRoutes = (app, world) => {
       const repeated = earlier.find(({ clientWagerId }) => clientWagerId && clientWagerId === sent.clientWagerId);
       const code = repeated ? undefined : sell(visitor, sent, earlier);
       if (code) return context.json({ ...sent, status: 'REJECTED', error: { code } });
-      return context.json({ ...view(repeated ?? issueTicket(world, visitor, sent)), status: 'PLACED', error: null });
+      return context.json(view(repeated ?? issueTicket(world, visitor, sent)));
     });
 
     app.get(`${wagers}/:ticket`, (context) => context.json(view(ticketOf(context))));
@@ -127,4 +127,4 @@ export const einstants: AddRoutes = (app, world) => {
   }
 };
 
-const view = ({ owner: _owner, ...game }: StartedGame) => game;
+const view = ({ owner: _owner, id: _id, state: _state, ...ticket }: StartedGame) => ticket;

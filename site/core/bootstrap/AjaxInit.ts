@@ -92,7 +92,7 @@ function refuseToken(request: Request) {
   const { maintenance, network } = gateKeepers;
   if (maintenance.isMaintenanceModeInProgress() || network.isNoNetworkConnectionModeInProgress()) return;
   if (!Session.accountEmailVerificationNeeded) endSession(request);
-  else if (Session.isAuthenticated())
+  else if (isOfSession(request) && Session.isAuthenticated())
     GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle, '#');
 }
 

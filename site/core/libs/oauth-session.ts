@@ -40,8 +40,11 @@ export class OAuthSession {
     this.age++;
   }
 
+  /** Nothing once its life is over: while the phone sleeps, nobody renews it. */
   accessToken() {
-    return (this.isReady && localStorage.getItem(ACCESS_TOKEN)) || undefined;
+    const [from = 0, to = 0] = periodOf(localStorage.getItem(REFRESH_PERIOD));
+    const isOver = Date.now() >= to + (to - from);
+    return (this.isReady && !isOver && localStorage.getItem(ACCESS_TOKEN)) || undefined;
   }
 
   private async renew() {
@@ -79,9 +82,12 @@ export class OAuthSession {
 
   /** At a random time of the period, so that a game's frame and the app seldom renew together. */
   private schedule(period: string) {
-    const [from = 0, to = 0] = period.split('-').map(Number);
+    const [from = 0, to = 0] = periodOf(period);
     const wait = from + Math.random() * (to - from) - Date.now();
     clearTimeout(this.renewal);
     this.renewal = setTimeout(() => this.renew(), Math.min(Math.max(wait, SECOND), LONGEST_TIMER));
   }
 }
+
+/** The second third of a token's life, in milliseconds of the clock. */
+const periodOf = (text: string | null) => (text ?? '').split('-').map(Number);

@@ -21,6 +21,7 @@ export interface EinstantWager {
 
   /** Names the ticket to the game that plays it. */
   externalTransactionId?: string;
+  /** Of a refusal alone. */
   status?: string;
   error?: { code: string | number } | null;
   gameSystem?: string;
@@ -43,6 +44,10 @@ const unfilled = (): EinstantWager => ({
 });
 
 export class EinstantWagerModel extends BaseModel<EinstantWager> {
+  override get idAttribute() {
+    return 'externalTransactionId';
+  }
+
   override defaults() {
     return unfilled();
   }

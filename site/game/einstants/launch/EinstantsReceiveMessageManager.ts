@@ -16,7 +16,7 @@ import { unlockLargeScreen } from './gameScreen';
 import { openPopup, tellError } from './tellPlayer';
 
 /** Absent where the game has run in an activity of its own, and is over. */
-type Frame = Pick<EinstantPopupView, 'close' | 'sendDataToAnimation'> | undefined;
+type Frame = Pick<EinstantPopupView, 'close' | 'isBuying' | 'sendDataToAnimation'> | undefined;
 
 /** The app's half of the talk with one game's frame. */
 export class EinstantsReceiveMessageManager {
@@ -31,9 +31,13 @@ export class EinstantsReceiveMessageManager {
     switch (message.message) {
       case 'close':
         return this.endGame(frame);
-      case 'error':
+      case 'error': {
+        // What the frame then tells of an open purchase counts more than, say, a balance that couldn't be read.
+        const isBuying = frame?.isBuying;
         frame?.close();
+        if (isBuying) return;
         return tellOfFailure({ ...data, errorCode: message.errorCode ?? data?.errorCode }, this.manager);
+      }
       case 'checkRegistrationLevel':
         return this.admitToMoneyGame(frame);
       case 'getGeoToken':

@@ -4,6 +4,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { Session } from 'site/core/utils/session/Session';
 import { GeoComplyPacketServiceManager } from 'site/externalServices/qz/services/v1/GeoComplyPacketServiceManager';
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { escapeHtml, format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
@@ -30,6 +31,8 @@ const UNKNOWN_OUTCOMES = ['10151', '10155'];
 
 /** Says why a game has ended, once its frame is gone. */
 export async function tellOfFailure(failure: FrameFailure, manager: EinstantsPurchaseManager) {
+  // The next game signs on anew.
+  if (/AUTHENTICATION|NOT_AUTHORIZED/.test(`${failure.errorCode} ${failure.textMsg}`)) services.oAuthLogout();
   if (MobileConfig.harnwickFolder === 'harnwick2') await tellOfVersion2(failure, manager);
   else if (MobileConfig.harnwickFolder === 'harnwick1') tellOfVersion1(failure);
   else tellError(texts.generalError);

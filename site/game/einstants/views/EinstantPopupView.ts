@@ -1,6 +1,8 @@
 import { mobileapp } from 'site/core/mobileapp';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
+import { texts } from 'site/nls/i18n';
 import {
   type AppMessage,
   type FrameCallbacks,
@@ -10,7 +12,7 @@ import {
   readMessage,
 } from '../frame/protocol';
 import { refreshAfterGame } from '../launch/afterGame';
-import { openPopup } from '../launch/tellPlayer';
+import { openPopup, tellError } from '../launch/tellPlayer';
 import EinstantPopupTmpl from '../templates/EinstantPopupTmpl.html';
 import './gameFrame.css';
 
@@ -47,14 +49,23 @@ export class EinstantPopupView extends BasePopupView {
     if (!this.hasStarted) this.close(event);
   }
 
+  /** Whether the player may be charged for a ticket that the game doesn't have yet. */
+  get isBuying() {
+    return Boolean(this.frameWindow?.vbq?.isBuying);
+  }
+
   override close(event?: Cause) {
     const wasOpen = this.el.isConnected;
+    const { isBuying } = this;
     this.listening?.abort();
     super.close(event);
     if (wasOpen) {
       MessageBus.publish(MessageBus.EVENTS.EINSTANTS_GAME_POPUP_CLOSED);
       // Not at once: a player who has left the game by a logout has no account to reload.
-      queueMicrotask(refreshAfterGame);
+      queueMicrotask(() => {
+        void refreshAfterGame();
+        if (isBuying && Session.isAuthenticated()) tellError(texts.cannotConfirmWagerError);
+      });
     }
     return false as const;
   }

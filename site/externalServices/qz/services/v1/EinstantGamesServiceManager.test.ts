@@ -5,7 +5,7 @@ import { type EinstantReveal, EinstantRevealSummary } from 'site/externalService
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { unfinishedGame } from 'site/externalServices/qz/utils/unfinishedGame';
 import { useStandIn } from 'standin/testing';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 const standIn = useStandIn();
 
@@ -14,6 +14,7 @@ beforeEach(async () => {
   Object.assign(Session, { playerData: {}, sessionTimeout: Date.now() + 60_000 });
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   services.oAuthLogout();
   Object.assign(Session, { playerData: undefined, sessionTimeout: undefined });
   Object.assign(MobileConfig, { rgsMode: undefined });
@@ -26,6 +27,25 @@ test('the catalogue tells how many games may be open, unless a copy answers', as
   expect((await services.getEinstants()).model.first()?.id).toBe('9013-');
   expect(persistent.get('unfinished_wager_count')).toBe('0');
 });
+
+test.each([false, true])(
+  'calls refused with one token share another, and one past its life is not sent (rgsMode %s)',
+  async (rgsMode) => {
+    Object.assign(MobileConfig, { rgsMode });
+    const signOns = () => standIn.sent.filter(({ path }) => path.endsWith('/oauth/login')).length;
+    const { token } = await services.getEinstantsOAuthToken();
+    const before = signOns();
+    await standIn.refuse({ kind: 'signed-out', path: 'winning-games', times: 2 });
+    await Promise.all([services.getRecentWinnersList(), services.getRecentWinnersList()]);
+    expect(signOns()).toBe(before + 1);
+
+    const now = Date.now();
+    vi.spyOn(Date, 'now').mockReturnValue(now + 3_700_000);
+    Session.sessionTimeout = now + 7_200_000;
+    expect((await services.getEinstantsOAuthToken()).token).not.toBe(token);
+    expect(signOns()).toBe(before + 2);
+  },
+);
 
 test.each<[string, Parameters<typeof services.getEinstantResource>, boolean, object]>([
   ['with its grid', [90131, 400], false, { path: '/api/v2/einstant-games/reveal/90131/400', query: {} }],
@@ -58,7 +78,7 @@ test('a game without a price costs what four spots cost, and a refusal inside th
     { spots: 4, price: 50 },
   ];
   const { model } = await services.placeEinstanceWager(new EinstantRevealSummary({ ...game, prizeDetails }));
-  expect([model.get('amount'), model.get('status')]).toEqual([50, 'PLACED']);
+  expect([model.get('amount'), model.id]).toEqual([50, expect.stringMatching(/^E\d/)]);
   expect(standIn.sent.at(-1)?.headers.get('x-game-system')).toBe('rgs');
   const tooDear = new EinstantRevealSummary({ ...game, price: 70 });
   await expect(services.placeEinstanceWager(tooDear)).rejects.toMatchObject({ code: 'PRICE_INVALID' });

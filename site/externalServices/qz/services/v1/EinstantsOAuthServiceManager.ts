@@ -24,6 +24,12 @@ export const EinstantsOAuthServiceManager = {
     return { token: session?.accessToken() ?? '', lastLoginAnonymous };
   },
 
+  /** In place of one that the servers have refused; whoever was refused with it shares the new one. */
+  async replaceToken(refused: string) {
+    if (!signOn?.pending && session?.accessToken() === refused) EinstantsOAuthServiceManager.oAuthLogout();
+    return EinstantsOAuthServiceManager.getEinstantsOAuthToken();
+  },
+
   async oAuthLogin(token: string) {
     await start(token === ANONYMOUS, token);
   },

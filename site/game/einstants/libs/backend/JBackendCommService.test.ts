@@ -4,8 +4,9 @@ import { type BackendParameters, JBackendCommService } from './JBackendCommServi
 const ORDER = { price: 200, currency: 'USD', wagerType: 'BUY' };
 const TICKET = { externalTransactionId: 'T', amount: 200 };
 const SILENCE = 'silence';
+const NO_NETWORK = 'no network';
 
-type Reply = [status: number, body: unknown] | typeof SILENCE;
+type Reply = [status: number, body: unknown] | typeof SILENCE | typeof NO_NETWORK;
 
 let sent: { url: string; headers: Record<string, string>; body: Record<string, unknown> }[];
 const frame = {
@@ -22,6 +23,7 @@ function backendWith(...replies: Reply[]) {
   vi.stubGlobal('fetch', async (url: string, { headers, body, signal }: RequestInit) => {
     sent.push({ url, headers: headers as Record<string, string>, body: JSON.parse(String(body ?? '{}')) });
     const reply = replies.shift() ?? SILENCE;
+    if (reply === NO_NETWORK) throw new TypeError('Failed to fetch');
     if (reply === SILENCE) return new Promise((_, reject) => signal?.addEventListener('abort', reject));
     const [status, content] = reply;
     return {
@@ -76,10 +78,17 @@ test('a silent server gets the same purchase four times, and then the game ends'
   });
 });
 
+test('a purchase that finds no network is repeated as the same one, and a refusal is not', async () => {
+  backendWith(NO_NETWORK, NO_NETWORK, [200, TICKET]).placeWager(ORDER, bought);
+  await pass(2);
+  expect([sent.length, new Set(sent.map(({ body }) => body.clientWagerId)).size]).toEqual([3, 1]);
+  expect([reported(), bought.mock.calls.length, window.vbq?.isBuying]).toEqual([[], 1, false]);
+});
+
 test.each<[number, unknown, string]>([
   [200, { ...TICKET, status: 'REJECTED', error: { code: 'DAILY_SPENDING_LIMIT_EXCEEDED' } }, 'SPENDING_LIMIT_EXCEEDED'],
-  [200, '<h1>Guest network</h1>', ''],
-  [200, { amount: 200 }, ''],
+  [200, '<h1>Guest network</h1>', '10155'],
+  [200, { amount: 200 }, '10155'],
   [400, 'OVER_QUOTA INSUFFICIENT_BALANCE', 'INSUFFICIENT_BALANCE'],
   [400, 'something new', '10153'],
   [401, 'GEO_COMPLIANCE_DENIED WRONG_IP_DETECTED', 'GEO_COMPLIANCE_DENIED'],
@@ -87,7 +96,8 @@ test.each<[number, unknown, string]>([
   [401, 'TOKEN_NOT_AUTHORIZED', 'TOKEN_NOT_AUTHORIZED'],
   [500, '', '10155'],
   [503, 'OVER_QUOTA', 'OVER_QUOTA'],
-  [503, '', ''],
+  [503, '', '10155'],
+  [504, '<h1>Gateway Timeout</h1>', '10155'],
 ])('a purchase that is answered with %i and %j brings no ticket, but the code "%s"', async (status, body, code) => {
   backendWith([status, body]).placeWager(ORDER, bought);
   await pass();

@@ -9,8 +9,6 @@ import { pick } from '../shared/utilities';
 import { type Purchase, type WagerAddresses, WagerClient } from '../shared/WagerClient';
 import { asksForNewLocation, type BackendError, classifyFailure, KINDS, wrapped } from './classifyFailure';
 
-/** Set once a purchase has been repeated with a fresh location; the next such refusal is told. */
-const WAS_RETRIED = 'packetExpiredFirstTime';
 const SHUTDOWN_DELAY = 1000;
 
 export interface BackendParameters extends WagerAddresses {
@@ -50,6 +48,8 @@ export class JBackendCommService {
   private hasExited = false;
   /** The player has played for long, and is asked before the next purchase. */
   private showWarning = false;
+  /** A purchase has been repeated with a fresh location; the next such refusal is told. */
+  private wasRetried = false;
   private readonly packing = new RevealPacking();
   private readonly client: WagerClient;
 
@@ -132,7 +132,6 @@ export class JBackendCommService {
 
   exit() {
     this.hasExited = true;
-    markRetried(false);
     setTimeout(() => window.vbq?.harnwick?.shutdown?.(), SHUTDOWN_DELAY);
     const message = { message: 'close' as const };
     if (this.parameters.exitFunction) this.parameters.exitFunction(message);
@@ -200,8 +199,8 @@ export class JBackendCommService {
   private handleRefusal(failure: RequestFailure, placeAgain: () => void) {
     const refusal = classifyFailure(KINDS.POST_WAGER_REQUEST, failure);
     const isOfLocation = asksForNewLocation(refusal);
-    const mayRetry = isOfLocation && !localStorage.getItem(WAS_RETRIED);
-    if (isOfLocation) markRetried(mayRetry);
+    const mayRetry = isOfLocation && !this.wasRetried;
+    if (isOfLocation) this.wasRetried = mayRetry;
     if (!mayRetry) return this.handleErrorInResponse(KINDS.POST_WAGER_REQUEST, failure);
 
     this.parameters.getGeoToken((packet, code = '') => {
@@ -209,7 +208,6 @@ export class JBackendCommService {
         this.parameters.ovkRequestHeaders['X-GEO-TOKEN'] = packet;
         return placeAgain();
       }
-      markRetried(false);
       const details = { errorData: `${code}: ${failure.text}`, errorDescription: wrapped(code) };
       this.error({ ...refusal, ...details, errorCode: 'GEOCOMPLY_MOBILESDK_ERROR' });
     });
@@ -227,11 +225,3 @@ export class JBackendCommService {
 
 const withPriceAndId = (wager: Wager): Wager =>
   Object.assign(wager, { price: wager.amount, ticketId: wager.externalTransactionId });
-
-function markRetried(wasRetried: boolean) {
-  try {
-    localStorage.setItem(WAS_RETRIED, wasRetried ? 'true' : '');
-  } catch (error) {
-    console.log('[pruvel] the store is full', error);
-  }
-}

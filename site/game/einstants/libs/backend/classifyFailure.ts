@@ -84,6 +84,7 @@ function explain(kind: number | null, { status, text }: Failure): Partial<Backen
     statusCode: status,
   });
   const timedOut = (code: string) => ({ ...inFull(code, TIMED_OUT), errorDescription: undefined });
+  const unavailable = () => ({ ...inFull('10155', ''), errorData: 'SYSTEM_UNAVAILABLE' });
   const byRows = (rows: Row[]) => {
     const row = rows.find(([rowStatus, word]) => rowStatus === status && text.includes(word));
     return row && inFull(row[3] ?? row[1], row[2]);
@@ -96,8 +97,8 @@ function explain(kind: number | null, { status, text }: Failure): Partial<Backen
     case null:
       return undefined;
     case KINDS.POST_WAGER_REQUEST:
-      if (status === 500) return { ...inFull('10155', ''), errorData: 'SYSTEM_UNAVAILABLE' };
-      return status === TIMEOUT ? timedOut('10151') : byRows(PURCHASE_ROWS);
+      if (status === TIMEOUT) return timedOut('10151');
+      return (status !== 500 && byRows(PURCHASE_ROWS)) || (mayBeBooked(status) ? unavailable() : undefined);
     case KINDS.GET_ACCOUNT_REQUEST:
       return status === TIMEOUT ? timedOut('10181') : inFull('', 'GENERAL_ERROR : ', wrapped(text));
     case KINDS.GEO_SDK_FAILURE:
@@ -111,6 +112,9 @@ function explain(kind: number | null, { status, text }: Failure): Partial<Backen
     }
   }
 }
+
+/** A gateway that has given up says nothing of the purchase behind it, and neither does a success without a ticket. */
+const mayBeBooked = (status: Failure['status']) => Number(status) >= 500 || status === 200;
 
 /** Whether a fresh proof of the location could change the platform's mind. */
 export function asksForNewLocation({ errorCode, errorDescription }: BackendError) {

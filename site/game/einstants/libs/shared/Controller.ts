@@ -8,6 +8,8 @@ import { getLogger, pick, stackOf } from './utilities';
 
 const { NEW_WEB_VIEW_SCREEN, LOADING_SCREEN, LOADED_SCREEN, PLAYING_SCREEN, RESULT_SCREEN, ERROR } = GameStates;
 export const SECOND = 1000;
+/** How long the frame may stay after the player has left. */
+const SHUTDOWN_DELAY = SECOND;
 
 /** Leads a game through its states, from loading to the result. The versions differ in how they buy and how they fail. */
 export abstract class Controller<Parameters extends ControllerParameters> {
@@ -91,7 +93,12 @@ export abstract class Controller<Parameters extends ControllerParameters> {
       this.tellHostOfFinish();
       setTimeout(() => this.updates === updates && this.showResult(), Math.max(0, resultDue - Date.now()));
     });
-    updates.finish(() => this.sendUpdate(wager, { ...progressOf(wager), revealStatus }, finished));
+    updates.finish((confirmed) =>
+      this.sendUpdate(wager, { ...progressOf(wager), revealStatus }, () => {
+        finished();
+        confirmed();
+      }),
+    );
   }
 
   playerWantsToMoveToMoneyGame() {
@@ -106,6 +113,13 @@ export abstract class Controller<Parameters extends ControllerParameters> {
 
   formatCurrency({ amount, numberOfDecimalsToReturn }: { amount: number; numberOfDecimalsToReturn?: number }) {
     return { amount, formattedAmount: formatMoney(amount, numberOfDecimalsToReturn ?? 0, this.moneyFormat) };
+  }
+
+  /** The frame goes with the exit, and a ticket that was played to its end is paid only when the server has heard so. */
+  protected leaveTicket(exit: () => void) {
+    const ending = this.updates?.leave(SHUTDOWN_DELAY);
+    if (ending) void ending.then(exit);
+    else exit();
   }
 
   /** A start ends with the game's `init`, or with one error. */

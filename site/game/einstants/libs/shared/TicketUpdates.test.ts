@@ -40,6 +40,34 @@ test('the answer to one save does not let the final update overtake one that wai
   expect(finalUpdate).not.toHaveBeenCalled();
 });
 
+test('who leaves right after the end has it sent in place of a save that waits, and after one that is on its way', async () => {
+  const finalUpdate = vi.fn((confirmed: () => void) => confirmed());
+  updates.save();
+  updates.save();
+  updates.finish(finalUpdate);
+  const left = vi.fn();
+  updates.leave(1000)?.then(left);
+  await vi.advanceTimersByTimeAsync(999);
+  expect([finalUpdate.mock.calls.length, left.mock.calls.length]).toEqual([0, 0]);
+  unanswered[0]?.();
+  await vi.runAllTimersAsync();
+  expect([finalUpdate.mock.calls.length, left.mock.calls.length, unanswered.length]).toEqual([1, 1, 1]);
+});
+
+test.each(['flush', 'cancel', 'leave'] as const)(
+  '%s sends the end of a ticket once, whatever is unanswered',
+  async (way) => {
+    const finalUpdate = vi.fn();
+    updates.save();
+    updates.finish(finalUpdate);
+    updates[way](0);
+    await vi.runAllTimersAsync();
+    updates.flush();
+    unanswered[0]?.();
+    expect(finalUpdate).toHaveBeenCalledOnce();
+  },
+);
+
 test.each([
   ['flush', 2],
   ['cancel', 1],

@@ -2,7 +2,12 @@ import { generateUUID } from 'site/core/utils/common/identifiers';
 import { isRecord } from 'site/core/utils/http/expectations';
 import type { Account, RevealDetails, Wager } from './records';
 import { AS_JSON, RequestFailure, requestJson, TIMEOUT } from './request';
-import { addFinalSlash } from './utilities';
+import { addFinalSlash, byteLength } from './utilities';
+
+/** Browsers refuse more than 64 KB, of all requests together that are to outlive their page. */
+const LARGEST_SURVIVOR = 30_000;
+/** In milliseconds, before a request is repeated whose connection has failed though the phone has a network. */
+const BREATH = 1000;
 
 type Headers = Record<string, string>;
 
@@ -16,7 +21,7 @@ export interface WagerAddresses {
 interface Settings extends WagerAddresses {
   /** Of one attempt, in milliseconds. */
   timeout: number;
-  /** How often a request that has timed out is sent again. */
+  /** How often a request without an answer is sent again. */
   retries: number;
   /** Asked at every attempt, with the player's token for the games' servers if there is one. */
   headers(authorization?: Headers): Headers;
@@ -49,10 +54,10 @@ export class WagerClient {
     return this.sendForTicket('GET', this.wagerAddress(wagerType, ticketId));
   }
 
-  /** The repeats after a time-out carry one `clientWagerId`, by which the server knows them for one purchase. */
+  /** All attempts carry one `clientWagerId`, by which the server knows them for one purchase. */
   placeWager(game: RevealDetails, purchase: Purchase) {
     const { price, channel, currency, spots, subChannel, wagerType, lotteryGridNumber, deviceDetails } = purchase;
-    return this.sendForTicket('POST', this.wagerAddress(wagerType), {
+    const placing = this.sendForTicket('POST', this.wagerAddress(wagerType), {
       revealId: game.id,
       revealVersionId: game.versionId,
       organizationName: game.organizationName,
@@ -68,6 +73,7 @@ export class WagerClient {
       lotteryGridNumber,
       deviceDetails,
     });
+    return wagerType === 'TRY' ? placing : announced(placing);
   }
 
   updateWager(wagerType: string, ticketId: string, body: object) {
@@ -99,16 +105,20 @@ export class WagerClient {
 
   private async send<Reply>(method: string, url: string, body?: object, headers = () => this.headers()) {
     const { timeout, retries } = this.settings;
+    const text = JSON.stringify(body);
     // A save that has left outlives the frame.
-    const init = { method, body: JSON.stringify(body), credentials: 'include' as const, keepalive: method === 'PUT' };
+    const keepalive = method === 'PUT' && byteLength(text) < LARGEST_SURVIVOR;
+    const init = { method, body: text, credentials: 'include' as const, keepalive };
     for (let left = retries; ; left--) {
       let reply: unknown;
       try {
         reply = await requestJson(url, { ...init, headers: headers() }, timeout);
       } catch (error) {
         const { status } = error as RequestFailure;
-        if (status === TIMEOUT && left > 0) continue;
-        throw status === 0 ? new RequestFailure(TIMEOUT) : error;
+        if (status !== TIMEOUT && status !== 0) throw error;
+        if (left <= 0) throw new RequestFailure(TIMEOUT);
+        if (status === 0) await untilConnected(timeout);
+        continue;
       }
       if (!isRecord(reply)) throw new RequestFailure(200, JSON.stringify(reply));
       // The platform refuses some purchases inside a successful reply.
@@ -122,6 +132,23 @@ export class WagerClient {
     return { ...AS_JSON, ...this.settings.headers(token ? { Authorization: `OAuth ${token}` } : undefined) };
   }
 }
+
+/** The app asks when it closes the frame: whoever leaves now may be charged all the same. */
+async function announced<Result>(purchase: Promise<Result>): Promise<Result> {
+  window.vbq = { ...window.vbq, isBuying: true };
+  try {
+    return await purchase;
+  } finally {
+    window.vbq.isBuying = false;
+  }
+}
+
+/** The phone may be wrong about its network, so that it isn't believed for longer than an attempt takes. */
+const untilConnected = (longest: number) =>
+  new Promise<void>((resolve) => {
+    setTimeout(resolve, navigator.onLine ? BREATH : longest);
+    window.addEventListener('online', () => resolve(), { once: true });
+  });
 
 /** The reason alone: refusals are searched for words, and the reply repeats all that was sent. */
 const refusalIn = ({ error }: Record<string, unknown>) => JSON.stringify(isRecord(error) ? error : {});

@@ -9,7 +9,12 @@ interface AnyController {
 
 declare global {
   interface Window {
-    vbq?: { lib?: { Harnwick?: new () => AnyController }; harnwick?: AnyController };
+    vbq?: {
+      lib?: { Harnwick?: new () => AnyController };
+      harnwick?: AnyController;
+      /** A purchase for money is on its way. */
+      isBuying?: boolean;
+    };
     korvel?: { lib?: { Pruvel?: new (parameters: never) => object }; pruvel?: object };
     game?: Record<string, { lib?: { Main?: new () => Game }; main?: Game } | undefined>;
   }

@@ -74,17 +74,7 @@ export class HarnwickVersion1 extends Controller<Parameters> {
   }
 
   playerWantsToExit() {
-    const { code, errorCode, errorDescriptionSpecific: textMsg, error, shownByGame } = this.errorObject;
-    const message: FrameMessage =
-      this.currentState === ERROR && errorCode !== NOT_ACTUAL_ERROR_CODE
-        ? { message: 'error', data: { code, errorCode, textMsg, errorData: stackOf(error), shownByGame } }
-        : { message: 'close' };
-    this.updates?.flush();
-    clearTimeout(this.sessionTimeoutID);
-    if (this.game) this.dropGame();
-    const exitFunction = this.embeddedParams?.exitFunction;
-    if (typeof exitFunction === 'function') exitFunction(message);
-    else window.parent.postMessage(message, '/');
+    this.leaveTicket(() => this.exit());
   }
 
   checkForMobileCompatibility() {
@@ -218,6 +208,19 @@ export class HarnwickVersion1 extends Controller<Parameters> {
         }),
       ),
     );
+  }
+
+  private exit() {
+    const { code, errorCode, errorDescriptionSpecific: textMsg, error, shownByGame } = this.errorObject;
+    const message: FrameMessage =
+      this.currentState === ERROR && errorCode !== NOT_ACTUAL_ERROR_CODE
+        ? { message: 'error', data: { code, errorCode, textMsg, errorData: stackOf(error), shownByGame } }
+        : { message: 'close' };
+    clearTimeout(this.sessionTimeoutID);
+    if (this.game) this.dropGame();
+    const exitFunction = this.embeddedParams?.exitFunction;
+    if (typeof exitFunction === 'function') exitFunction(message);
+    else window.parent.postMessage(message, '/');
   }
 
   private tellHostOfWager() {

@@ -65,8 +65,7 @@ export class HarnwickVersion2 extends Controller<Parameters> {
   }
 
   playerWantsToExit() {
-    this.updates?.flush();
-    this.resourceService.exit();
+    this.leaveTicket(() => this.resourceService.exit());
   }
 
   override playerWantsToMoveToMoneyGame() {
