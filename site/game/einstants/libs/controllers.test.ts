@@ -102,7 +102,7 @@ describe.each([1, 2])('version %i', (version) => {
   test('a ticket is finished once, after its last save, and its prize paid once', async () => {
     const balance = async () => (await services.getPlayerAccount()).model.getBalance() ?? 0;
     const before = await balance();
-    const controller = await load(version);
+    const controller = await load(version, { secondsDelayUpdateRevealData: 0.5 });
     controller.playerWantsToPlay({ price: 0, pricePoint: 1000 });
     const { prizeDivision, prizeValue } = await called('startUserInteraction');
     for (const wagerDataSave of ['1', '12', '123']) controller.revealDataSave({ revealDataSave: 'r', wagerDataSave });
