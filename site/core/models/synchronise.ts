@@ -63,7 +63,9 @@ export async function synchronise(
     if (body !== undefined) return { body };
   }
   if (!online) throw new OfflineError();
+  const key = copy && storedCopies.keyOf(copy);
   const reply = await target.syncDelegate(operation, options);
-  if (copy && typeof reply.body === 'object') storedCopies.write(copy, reply.body);
+  // Another player may have signed in meanwhile.
+  if (copy && storedCopies.keyOf(copy) === key && typeof reply.body === 'object') storedCopies.write(copy, reply.body);
   return { body: reply.body, reply };
 }

@@ -4,6 +4,7 @@ import PopupContainerTmpl from 'site/core/templates/PopupContainerTmpl.html';
 import { keepPhonesWhole } from 'site/core/utils/common/keepPhonesWhole';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hideKeyboard } from 'site/core/utils/common/platform';
+import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
@@ -139,7 +140,7 @@ export class BasePopupView extends CommonBaseView {
 
   /** What fails in a popup is told inside it. */
   override showFailure(error: unknown) {
-    this.addNotification(failureText(error));
+    if (!(error instanceof PlayerHasLeft)) this.addNotification(failureText(error));
   }
 
   /** Tells the player something in the element with the id "message", or below the popup's heading. */

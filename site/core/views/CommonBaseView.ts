@@ -5,6 +5,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
+import { playerPresence } from 'site/core/utils/session/whilePlayerStays';
 import { texts } from 'site/nls/firstTexts';
 import { askForFeatures } from './deviceFeatures';
 
@@ -146,12 +147,13 @@ export class CommonBaseView extends View {
   /** Does what a tap asked for: the buttons wait meanwhile, and a failure is told. Answers whether it went well. */
   async carryOut(work: () => Promise<unknown>, buttons = this.$('button:enabled')): Promise<boolean> {
     const focused = document.activeElement as HTMLElement | null;
+    const isPlayerThere = playerPresence();
     this.disableButton(buttons);
     try {
       await work();
       return true;
     } catch (error) {
-      this.showFailure(error);
+      if (isPlayerThere()) this.showFailure(error);
       return false;
     } finally {
       this.enableButton(buttons);

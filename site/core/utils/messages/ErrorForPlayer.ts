@@ -9,7 +9,12 @@ export class ErrorForPlayer extends Error {
   }
 }
 
+/** An answer came for a player who has gone. It ends what awaited it, and nobody is told. */
+export class PlayerHasLeft extends Error {}
+
 /** For `catch`, where a failure is told in the same words whatever its reason. */
-export const failWith = (message: string) => (): never => {
-  throw new ErrorForPlayer(message);
-};
+export const failWith =
+  (message: string) =>
+  (error?: unknown): never => {
+    throw error instanceof PlayerHasLeft ? error : new ErrorForPlayer(message);
+  };

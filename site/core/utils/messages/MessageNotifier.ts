@@ -8,7 +8,7 @@ import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { texts } from 'site/nls/firstTexts';
 import { escapeHtml, format } from 'site/nls/format';
-import { ErrorForPlayer } from './ErrorForPlayer';
+import { ErrorForPlayer, PlayerHasLeft } from './ErrorForPlayer';
 
 /** What waits to be shown: a notice has a `body`, a message of a page has a `message`, which is markup. */
 export interface QueuedMessage {
@@ -121,11 +121,13 @@ export class MessageNotifier {
 
   /** Tells the player of whatever was thrown. */
   showFailure(error: unknown, redirectUrl?: string) {
+    if (error instanceof PlayerHasLeft) return;
     this.showAlert(failureText(error), failureTitle(error), redirectUrl);
   }
 
   /** For one that the player no longer waits for. */
   showFailureInTurn(error: unknown) {
+    if (error instanceof PlayerHasLeft) return;
     this.showInTurn({ message: failureText(error), title: failureTitle(error) });
   }
 

@@ -3,8 +3,8 @@ import { type Synchronised, type SyncOptions, sendFor, synchronise } from 'site/
 import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { type Expectation, isRecord, listWith } from 'site/core/utils/http/expectations';
 import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
-import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
-import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
+import { ErrorForPlayer, PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
+import { forPlayer } from 'site/core/utils/session/whilePlayerStays';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 
@@ -98,9 +98,11 @@ export async function callService<M extends Target, B = BodyOf<M>>(
   if (refusable) settings.expects ??= namesPurchase;
   let synchronised: Synchronised;
   try {
-    if (profiled) settings.headers = { ...settings.headers, ...(await whilePlayerStays(profileDevice())).headers };
-    synchronised = await model.sync(operation, undefined, settings);
+    if (profiled) settings.headers = { ...settings.headers, ...(await forPlayer(profileDevice())).headers };
+    const exchange = model.sync(operation, undefined, settings);
+    synchronised = await (isForEverybody(settings) ? exchange : forPlayer(exchange));
   } catch (error) {
+    if (error instanceof PlayerHasLeft) throw error;
     // The words for failures aren't part of the start; without them there are general ones.
     await import('site/nls/messages').catch(() => undefined);
     throw toServiceError(error, model, errorKey, translate);
@@ -110,6 +112,10 @@ export async function callService<M extends Target, B = BodyOf<M>>(
   if (refusal) throw refusedCall(refusal, model, errorKey, translate);
   return { model, body: body as B, options: { reply } };
 }
+
+/** What lies on the phone for all players, and what goes without anybody's token. */
+const isForEverybody = ({ localstorage, anonymous }: SyncOptions) =>
+  Boolean(anonymous || (localstorage && !localstorage.personal));
 
 /** A purchase comes back alone or in a list. With none, or one that is "UNKNOWN", nobody knows what was bought. */
 const namesPurchase: Expectation = (body, status) => {
