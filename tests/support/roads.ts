@@ -1,0 +1,56 @@
+import type { Page } from 'playwright-core';
+import { test } from 'vitest';
+import { goTo } from './buying';
+import { keptPlayer } from './keptPlayer';
+import { refuse, usePlayer, type Visit } from './player';
+import { openSignIn, signedInAs, typeCredentials } from './signIn';
+import { press } from './wizard';
+
+/** A road that a player takes, something that comes in its middle, and what must hold all the same. */
+export interface Road {
+  road: string;
+  event: string;
+  /** Sam is signed in, unless it says otherwise. */
+  visit: Visit;
+  walk(page: Page): Promise<unknown>;
+}
+
+/** The table of roads has a file for each theme, so that they are walked side by side. */
+export function walk(roads: Road[]) {
+  const player = usePlayer();
+  test.each(roads)('$road, then $event', async ({ visit, walk }) => {
+    const page = await player.open({ prepare: keptPlayer(), expectedErrors: /40\d|50\d|ERR_/, ...visit });
+    await walk(page);
+  });
+}
+
+/** Holds the next request to such an address until the answer is called. */
+export async function hold(page: Page, path: string) {
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const arrived = page.waitForRequest((request) => request.url().includes(path));
+  await page.route(
+    (url) => url.pathname.includes(path),
+    async (route) => {
+      await held;
+      await route.continue();
+    },
+    { times: 1 },
+  );
+  return { arrived, release };
+}
+
+export const isCovered = (page: Page) =>
+  page.evaluate(() => Boolean(document.elementFromPoint(195, 30)?.closest('[data-qz-selector=loader]')));
+
+/** The platform ends the session at the next page, and Toni signs in on the same phone. */
+export async function changePlayer(page: Page) {
+  await refuse(page, { kind: 'signed-out', path: '/v1/carts', times: 1 });
+  await goTo(page, 'cart');
+  await press(page, 'Ok');
+  await openSignIn(page);
+  await typeCredentials(page, 'toni@example.com');
+  await signedInAs(page, 'Toni');
+}
