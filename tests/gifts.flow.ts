@@ -77,7 +77,7 @@ test.each([
 
 test('the second tap of a double tap does not reject a gift unseen', async () => {
   const page = await open('yondles/enterGiftCode');
-  await page.getByLabel('Enter your code').fill('GV-9HT4R');
+  await page.getByLabel('Enter your code').fill(' GV-9HT4R ');
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 60_000);
   await press(page, 'Redeem now');

@@ -100,11 +100,11 @@ test('nothing is sent after a failed read, nor with amounts that are wrong or un
 
 test('session limits are compared with what was saved last, and the lists keep 31 days', async () => {
   const page = await openAt('player/managelimits/2');
-  await page.getByLabel('Weekly Limit Hours').fill('3x0');
+  await page.getByLabel('Weekly Limit Hours').fill('3x0.5');
   await save(page, 'Update Limits', {}, 'Your limits have been updated.');
   await page
     .getByRole('timer')
-    .getByText(/^1 day 0[56] hrs/)
+    .getByText(/^1 day 06 hrs/)
     .waitFor();
   await expectAccessible(page);
   await save(page, 'Update Limits', { 'Weekly Limit Days': '0', 'Weekly Limit Hours': '20' }, 'have been updated');

@@ -36,6 +36,10 @@ test("the club's three tabs are saved together, and text messages need their con
   await tab(page, 'Push Notifications');
   await box(page, 'I agree to receive Push').check();
   await tab(page, 'TEXT');
+  await page.getByRole('textbox', { name: 'Phone Number' }).fill('+1 555123');
+  await tab(page, 'Email');
+  await button(page, 'Save').click();
+  await page.getByText('Mobile number must be 10 digits long').waitFor();
   await page.getByRole('textbox', { name: 'Phone Number' }).fill('5551234567');
 
   const isHeld = () => button(page, 'Save').isDisabled();

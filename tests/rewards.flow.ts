@@ -101,7 +101,7 @@ test('friends are invited, also from the contacts, and found in the history', as
 
 test('a voucher is taken over, sorted among the others, shown with its barcode and saved', async () => {
   const page = await open('/voucherValidation');
-  await page.getByLabel('Voucher Code').fill('RW-40200');
+  await page.getByLabel('Voucher Code').fill(' RW-40200 ');
   await expectAccessible(page);
   await press(page, 'Submit Code');
   await press(page, 'Confirm');

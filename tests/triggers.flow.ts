@@ -126,7 +126,7 @@ test.each([
 test.each([true, false])('a trigger whose answer was lost is created once (it can be read: %s)', async (isRead) => {
   const page = await open('game/mega/winAgain');
   await enabling(page).check();
-  await button(page, '$5').click();
+  await page.getByLabel(/^Amount/).fill('5,50');
   await page.getByRole('radio').first().check();
   await refuse(page, { kind: 'answer-lost', path: TRIGGERS, method: 'POST', times: 1 });
   let wasSent = false;
@@ -136,7 +136,7 @@ test.each([true, false])('a trigger whose answer was lost is created once (it ca
     wasSent ||= isSent;
     return fails ? route.abort() : route.continue();
   });
-  expect((await save(page)).method).toBe('POST');
+  expect(await save(page)).toMatchObject({ method: 'POST', rule: { definition: 'prizeAmount >= 550' } });
   await readMessage(page, isRead ? 'A new trigger has been created' : 'We cannot create the trigger');
   if (isRead) return;
   await page.unrouteAll();

@@ -80,7 +80,12 @@ describe('texts', () => {
     ],
     ['address2Regex', texts.address2Regex, ['Apt. 4', '#4-B'], ['Apt <4>', '']],
     ['cityRegex', texts.cityRegex, ['New Velmory', 'St. Orrin-on-Sea', ''], ['Velmory 2']],
-    ['nameRegex', texts.nameRegex, ['Ann Mary', "O'Neil", 'O’Neil', 'Peña-Ruiz'], ['Ann2', '--', '<b>', '']],
+    [
+      'nameRegex',
+      texts.nameRegex,
+      ['Ann Mary', "O'Neil", 'O’Neil', 'Peña-Ruiz', 'Ionuț Nguyễn', 'Jose\u0301'],
+      ['Ann2', '--', '<b>', ''],
+    ],
     [
       'passwordRegex',
       texts.passwordRegex,

@@ -1,7 +1,8 @@
 // Patterns are compiled without flags, so the Latin letters with accents are spelled out as ranges.
-const LETTERS = 'a-zA-ZÀ-ÖØ-öø-ž';
-/** A phone's keyboard types the curly apostrophe. */
-const IN_NAMES = String.raw`\s.'’\-`;
+// An accent may also be a sign of its own, after its letter.
+const LETTERS = 'a-zA-ZÀ-ÖØ-öø-ɏ\u0300-\u036fḀ-ỿ';
+/** A phone's keyboard types the curly apostrophe, and the Hawaiian one. */
+const IN_NAMES = String.raw`\s.'’ʻ\-`;
 const IN_ADDRESSES = `${IN_NAMES}#/,`;
 
 /** Formats of dates, money and codes, and the patterns that forms check against. */

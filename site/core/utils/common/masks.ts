@@ -21,7 +21,8 @@ export const formatSSN = (value: Value) => digitsOf(value).replace(/^(\d{3})(\d{
 // Phone numbers
 
 export const isPhoneNumberValid = (value: Value) => digitsOf(value).length === 10;
-export const isValidUSPhoneNumber = isPhoneNumberValid;
+/** No area code begins with 1: that is the country's, before a number that isn't finished. */
+export const isValidUSPhoneNumber = (value: Value) => /^[^1]\d{9}$/.test(digitsOf(value));
 
 export const isValidInternationalPhoneNumber = (value: Value) => /^(?=.{7,18}$)\+?\d+$/.test(String(value ?? ''));
 

@@ -83,7 +83,7 @@ test.each([
   ['email', ' sam@example.com ', true],
   ['email', 'sam@example', false],
   ['email', 'sam@example.c', false],
-  ['email', 'sam@example.lotterys', false],
+  ['email', 'pat@smith.consulting', true],
   ['nopobox', 'PO BOX 12', false],
   ['nopobox', 'P.O. Box 12', false],
   ['nopobox', '12 Boxwood Lane', true],

@@ -13,7 +13,7 @@ export interface Rule {
 }
 
 const ADULT = 18;
-const EMAIL = /^[\w'+-]+(?:\.[\w'+-]+)*@(?:[\w-]*[a-z\d]\.)+[a-z]{2,7}$/i;
+const EMAIL = /^[\w'+-]+(?:\.[\w'+-]+)*@(?:[\w-]*[a-z\d]\.)+[a-z]{2,63}$/i;
 const DOLLARS = /^(?:0|[1-9]\d*)(?:\.\d{0,2})?$/;
 const PO_BOX = /\b(?:P\. ?O\.|PO ?BOX|BOX|POB|P O BOX)\b/i;
 

@@ -25,6 +25,9 @@ const UNITS = [
   { cents: 100_000, word: 'K' },
 ] as const;
 
+/** In cents. No jackpot has come near it, so a higher amount is a slip that would never buy. */
+const HIGHEST_JACKPOT = 500_000_000_000;
+
 /** Buys the wager that the player composes here whenever the game's jackpot reaches an amount. */
 export class JackpotTriggerView extends TriggerView {
   declare private wagerModel: WagerModel;
@@ -39,7 +42,15 @@ export class JackpotTriggerView extends TriggerView {
       question: texts.triggers.doYouWantToEnableJackpotTriggers,
       amountField: 'minJackpotAmount',
       validation: {
-        rules: { minJackpotAmount: { required: true, regex: /^\d+(\.\d+)?$/, min: 1 }, numOfPlaysInput: { min: 1 } },
+        rules: {
+          minJackpotAmount: {
+            required: true,
+            regex: /^\d+(\.\d+)?$/,
+            min: 1,
+            max: HIGHEST_JACKPOT / this.jackpotMultiplier,
+          },
+          numOfPlaysInput: { min: 1 },
+        },
         messages: {
           minJackpotAmount: { regex: texts.formValidateNumber },
           numOfPlaysInput: texts.triggers.minBoardsValidation,

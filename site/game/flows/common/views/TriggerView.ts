@@ -101,10 +101,9 @@ export abstract class TriggerView extends BaseView {
     const { kind, game } = this;
     this.renderPanels({ title: kind.title, backUrl: this.backUrl, hideUserbar: true, showShoppingCart: false });
     this.renderTemplate(TriggerTmpl, { kind, game, settings: this.settings(), total: this.totalBar() });
-    const { rules, messages } = kind.validation;
     this.validator = validateForm(this.$('form')[0] as HTMLFormElement, {
-      rules: { ...rules, acceptTandC: { required: true } },
-      messages,
+      ...kind.validation,
+      rules: { ...kind.validation.rules, acceptTandC: { required: true } },
     });
     const stored = this.triggerModel?.getJackpotFromDefinition();
     if (typeof stored === 'number') this.field(kind.amountField).value = String(this.toAmount(stored));

@@ -14,6 +14,9 @@ import { type TriggerKind, TriggerView } from './TriggerView';
 /** In dollars, the highest prize that is paid into the account. */
 const LOW_TIER_PRIZE = 600;
 
+/** "5,50" is $5.50: amounts up to the highest prize have no thousands. */
+const withPoint = (typed: string) => typed.trim().replace(',', '.');
+
 /** Buys quick picks for the next draw whenever the player wins at least an amount. */
 export class WinAgainView extends TriggerView {
   declare private wagersModels: WagerModel[];
@@ -26,7 +29,12 @@ export class WinAgainView extends TriggerView {
       question: texts.triggers.doYouWantToEnableWinAgain,
       amountField: 'maxJackpotAmount',
       validation: {
-        rules: { maxJackpotAmount: { required: true, min: 1, max: LOW_TIER_PRIZE }, selectedWager: { required: true } },
+        rules: {
+          maxJackpotAmount: { required: true, regex: /^\d+(\.\d{0,2})?$/, min: 1, max: LOW_TIER_PRIZE },
+          selectedWager: { required: true },
+        },
+        messages: { maxJackpotAmount: { regex: texts.formValidateNumber } },
+        normalizer: withPoint,
       },
     };
   }
@@ -60,7 +68,8 @@ export class WinAgainView extends TriggerView {
 
   override async standingOrder() {
     const offered = this.wagersModels[Number(this.$('[name=selectedWager]:checked').val())] as WagerModel;
-    const definition = `prizeAmount >= ${Math.trunc(Number(this.field('maxJackpotAmount').value)) * 100}`;
+    const dollars = Number(withPoint(this.field('maxJackpotAmount').value));
+    const definition = `prizeAmount >= ${Math.round(dollars * 100)}`;
     const wager = await fillWithQuickPicks(offered.clone(), this.game, offered.get('rows').length);
     return { rule: { name: `${this.game.apiName} ${definition}`, definition }, wager: wager.toJSON() };
   }

@@ -19,13 +19,15 @@ export const getSessionTime = (duration = 0) => ({
   minutes: Math.floor((duration % HOUR) / MINUTE),
 });
 
-/** A copy with the limits that the inputs hold; `read` gives the text of one, as of "dailyLimitHours". */
+/**
+ * A copy with the limits that the inputs hold, in whole minutes; `read` gives the text of one, as of "dailyLimitHours".
+ * "1.5" and "1,5" are one and a half, and what isn't a number makes none of its limit.
+ */
 export function joinLimits(stored: SessionLimits, read: (name: string) => unknown): SessionLimits {
-  const count = (name: string) => Number(read(name)) || 0;
-  return withLimits(
-    stored,
-    ({ prefix }) => count(`${prefix}Days`) * DAY + count(`${prefix}Hours`) * HOUR + count(`${prefix}Minutes`) * MINUTE,
-  );
+  const count = (name: string) => Number(String(read(name) ?? '').replace(',', '.'));
+  const duration = ({ prefix }: SessionLimit) =>
+    count(`${prefix}Days`) * DAY + count(`${prefix}Hours`) * HOUR + count(`${prefix}Minutes`) * MINUTE;
+  return withLimits(stored, (limit) => Math.round(duration(limit) / MINUTE) * MINUTE);
 }
 
 export const atMaxima = (stored: SessionLimits) => withLimits(stored, ({ max }) => stored[max]);
@@ -39,6 +41,7 @@ const withLimits = (stored: SessionLimits, durationOf: (limit: SessionLimit) => 
 export function getErrorMessage(wanted: SessionLimits, stored: SessionLimits): string | undefined {
   const { singleSessionLimit: single, dailyLimit: daily, weeklyLimit: weekly, monthlyLimit: monthly } = wanted;
   const checks: [fails: boolean, text: string][] = [
+    [SESSION_LIMITS.some(({ prefix }) => Number.isNaN(wanted[prefix])), texts.formValidateNumber],
     [SESSION_LIMITS.every(({ prefix }) => wanted[prefix] === stored[prefix]), texts.modifyTheValuesFirst],
     [single > wanted.maxSingleSessionLimit, texts.singleSessionLimitGreatedThanMax],
     [single < 1, texts.singleSessionLimitIsZero],

@@ -18,7 +18,7 @@ export class ManageSessionLimitsTab extends SessionLimitsForm {
 
   onChange({ currentTarget }: DomEvent) {
     const field = currentTarget as HTMLInputElement;
-    field.value = field.value.replace(/\D/g, '');
+    field.value = field.value.replace(/[^\d.,]/g, '');
     this.enableButton(this.$('[type=submit]'));
   }
 

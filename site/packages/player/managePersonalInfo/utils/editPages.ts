@@ -3,7 +3,7 @@ import { _dobCustomStringToTimeStamp } from 'site/core/utils/common/dates';
 import type { PersonalInfo } from 'site/externalServices/qz/models/PersonalInfoModel';
 import { texts } from 'site/nls/i18n';
 import type { EditPageName } from '../main';
-import { type PersonalValues, toStoredNumber } from './formValues';
+import { numberToStore, type PersonalValues } from './formValues';
 import {
   addressFields,
   birthDateField,
@@ -77,8 +77,8 @@ export const editPages: Record<EditPageName, () => EditPage> = {
       return {
         phones: {
           ...others,
-          HOME: { ...HOME, type: 'HOME', number: toStoredNumber(pnumber) },
-          ...(mnumber && { MOBILE: { ...MOBILE, type: 'MOBILE', number: toStoredNumber(mnumber) } }),
+          HOME: { ...HOME, type: 'HOME', number: numberToStore(pnumber, HOME) },
+          ...(mnumber && { MOBILE: { ...MOBILE, type: 'MOBILE', number: numberToStore(mnumber, MOBILE) } }),
         },
       };
     },

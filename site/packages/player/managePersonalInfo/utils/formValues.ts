@@ -39,3 +39,9 @@ export function toStoredNumber(typed: string) {
   const digits = removePhoneNumberFormatting(typed);
   return digits && `+${MobileConfig.countryCodes.US} ${digits}`;
 }
+
+/** As `toStoredNumber`, but what the form still shows as it was stays as it is stored, maybe with another country's code. */
+export function numberToStore(typed: string, stored: Phone | undefined) {
+  const number = toStoredNumber(typed);
+  return number === toStoredNumber(toShownNumber(stored)) ? (stored?.number ?? '') : number;
+}

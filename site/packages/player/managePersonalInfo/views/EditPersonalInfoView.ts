@@ -4,6 +4,7 @@ import { Session } from 'site/core/utils/session/Session';
 import { type PersonalInfo, PersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
+import { readMovedNotices } from 'site/packages/player/notificationPreferences/utils/moveNotices';
 import type { EditPageName } from '../main';
 import EditPersonalInfoTmpl from '../templates/EditPersonalInfoTmpl.html';
 import { AddressValidationManager } from '../utils/AddressValidationManager';
@@ -54,7 +55,9 @@ export class EditPersonalInfoView extends FormPageView {
     const values = { ...before, ...fields.values() };
     const record = new PersonalInfoModel({ ...stored, ...page.changes(values as PersonalValues, stored) });
     record.clearPasswordHintsAnswers();
+    const notices = await readMovedNotices(stored, record.attributes);
     await services.updatePlayerPersonalInfo(record);
+    if (notices) await services.saveNotificationPreferences(notices);
     if (values.nickname !== before.nickname) await services.updatePlayerProfile({ nickName: values.nickname });
     await Session.loadPlayerInfo().catch((error) => console.warn('[personal information] saved, but not read', error));
     await showSaved(texts.myProfile.updateSuccessfull);

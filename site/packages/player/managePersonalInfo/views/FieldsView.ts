@@ -22,11 +22,16 @@ export class FieldsView extends BaseSubView {
   declare private validation: FormValidation;
   declare private settings: ValidationSettings;
   declare private messages: Record<string, Record<string, string>>;
-  /** What the platform didn't take stays a mistake until it is changed. */
+  /** What the platform didn't take stays a mistake until something is changed: it may have meant another field. */
   declare private refused: FormValues;
 
   override events() {
-    return { 'click [role=combobox]': this.pick, 'focusout #dobMM, #dobDD': this.checkBirthDate };
+    return {
+      'click [role=combobox]': this.pick,
+      'focusout #dobMM, #dobDD': this.checkBirthDate,
+      'input [name]': this.liftRefusals,
+      'change [name]': this.liftRefusals,
+    };
   }
 
   override render() {
@@ -116,8 +121,14 @@ export class FieldsView extends BaseSubView {
 
   checkBirthDate() {
     const year = this.input('dobYYYY');
-    delete this.refused.dobYYYY;
     if (year.value) this.validation.checkField(year);
+  }
+
+  /** The field that is being typed into is checked when it is left. */
+  private liftRefusals({ currentTarget }: DomEvent) {
+    const names = Object.keys(this.refused);
+    this.refused = {};
+    for (const name of names) if (name !== (currentTarget as Field).name) this.checkField(name);
   }
 
   private validationSettings(): ValidationSettings {

@@ -3,11 +3,12 @@ import { ErrorForPlayer, failWith } from 'site/core/utils/messages/ErrorForPlaye
 import type { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
-import { toShownNumber, toStoredNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
+import { numberToStore, toShownNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
+import { moveNotices } from 'site/packages/player/notificationPreferences/utils/moveNotices';
 import { chooseForThisPhone, readThisPhone } from 'site/packages/player/notificationPreferences/utils/thisPhone';
 import { NotificationsPreferencesRaw } from 'site/packages/player/register/js/NotificationsPreferencesRaw';
 import { CLAIM_EMAIL } from 'site/packages/player/register/utils/noticeBoxes';
-import type { NoticeChoices } from 'site/packages/player/register/utils/noticeChoices';
+import { type NoticeChoices, objectionToNumber, textsChosen } from 'site/packages/player/register/utils/noticeChoices';
 
 /** The four records behind the club's page, and the choices that its tabs work on. */
 export type ClubPreferences = Awaited<ReturnType<typeof readRecords>>;
@@ -30,7 +31,14 @@ async function readRecords(isUnsubscribed: boolean) {
     marketingTermsAccepted: Boolean(profile.get('marketingTermsAccepted')),
     isUnsubscribed,
   };
-  return { communication, personalInfo, profile, device, choices };
+  return { communication, personalInfo, profile, device, choices, textsBefore: textsChosen(choices) };
+}
+
+/** Only to what was changed here: another number, or more text messages. */
+export function objectionToTexts({ personalInfo, choices, textsBefore }: ClubPreferences) {
+  const isNewNumber = choices.mobileNumber !== toShownNumber(personalInfo.get('phones')?.MOBILE);
+  const asksForMore = textsChosen(choices).some((id) => !textsBefore.includes(id));
+  return isNewNumber || asksForMore ? objectionToNumber(choices) : undefined;
 }
 
 /** Older accounts have no record for it. */
@@ -45,23 +53,24 @@ function addClaimUpdates(preferences: NotificationPreferencesCollection) {
 export async function saveClubPreferences(read: ClubPreferences) {
   const { preferences, acceptsPromotionalSms, marketingTermsAccepted } = read.choices;
   try {
+    const changed = await changedPersonalInfo(read);
     await services.saveCommunicationPreferences(read.communication);
-    await services.saveNotificationPreferences(preferences);
-    await services.updatePlayerPersonalInfo(await changedPersonalInfo(read));
+    await services.saveNotificationPreferences(
+      moveNotices(preferences, read.personalInfo.attributes, changed.attributes),
+    );
+    await services.updatePlayerPersonalInfo(changed);
   } catch {
     throw new ErrorForPlayer(texts.failureCallbackGenericMessage);
   }
   await services.updatePlayerPersonalInfo(read.profile.set({ acceptsPromotionalSms, marketingTermsAccepted }));
 }
 
-/** A copy, so that the player can take a choice back after a refusal. A number that wasn't edited keeps its form. */
+/** A copy, so that the player can take a choice back after a refusal. */
 async function changedPersonalInfo({ personalInfo, choices }: ClubPreferences) {
   const changed = personalInfo.clone();
   const phones = personalInfo.get('phones');
-  const typed = toStoredNumber(choices.mobileNumber);
-  const isEdited = typed !== toStoredNumber(toShownNumber(phones?.MOBILE));
-  if (isEdited || phones?.MOBILE) {
-    const number = isEdited ? typed : (phones?.MOBILE?.number ?? '');
+  if (choices.mobileNumber || phones?.MOBILE) {
+    const number = numberToStore(choices.mobileNumber, phones?.MOBILE);
     const MOBILE = { type: 'MOBILE', extension: null, provider: null, ...phones?.MOBILE, number };
     changed.set('phones', { ...phones, MOBILE });
   }

@@ -1,5 +1,6 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent, Elements } from 'site/core/framework';
+import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
 import { Session } from 'site/core/utils/session/Session';
 import { TabWidget } from 'site/core/utils/tabs/TabWidget';
 import { BaseView } from 'site/core/views/BaseView';
@@ -8,11 +9,16 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import { texts } from 'site/nls/i18n';
 import { subscribeThisPhone } from 'site/packages/player/notificationPreferences/utils/thisPhone';
 import { type NoticeChannel, noticeBoxes } from 'site/packages/player/register/utils/noticeBoxes';
-import { wantsTextMessages } from 'site/packages/player/register/utils/noticeChoices';
+import { numberSettings, wantsTextMessages } from 'site/packages/player/register/utils/noticeChoices';
 import { NoticeBoxesView } from 'site/packages/player/register/views/NoticeBoxesView';
 import TolvernClubMyAccountPreferencesTmpl from '../templates/TolvernClubMyAccountPreferencesTmpl.html';
 import TolvernClubMyPreferencesTabTmpl from '../templates/TolvernClubMyPreferencesTabTmpl.html';
-import { type ClubPreferences, readClubPreferences, saveClubPreferences } from '../utils/clubPreferences';
+import {
+  type ClubPreferences,
+  objectionToTexts,
+  readClubPreferences,
+  saveClubPreferences,
+} from '../utils/clubPreferences';
 import './clubPreferences.css';
 
 const REPORTS = {
@@ -25,13 +31,19 @@ const REPORTS = {
 export class TolvernClubMyAccountPreferencesView extends BaseView {
   declare private read: ClubPreferences;
   declare private tabs: TabWidget;
+  declare private boxes: NoticeBoxesView;
+  declare private validation: FormValidation;
 
   override get viewName() {
     return 'myPreferences';
   }
 
   override events() {
-    return { 'click [data-qz-selector=save]': this.save, 'change #notification_toggle': this.onPushSwitchChange };
+    return {
+      'click [data-qz-selector=save]': this.save,
+      'submit form': this.onEnter,
+      'change #notification_toggle': this.onPushSwitchChange,
+    };
   }
 
   override render() {
@@ -41,6 +53,7 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
 
   async save() {
     const { read } = this;
+    if (objectionToTexts(read) && this.showObjection()) return;
     if (!(await this.carryOut(() => saveClubPreferences(read), this.saveButton))) return;
     Session.loadPlayerInfo().catch((error) => console.warn('[preferences] saved, but not read', error));
     const { PREFERENCES_UPDATED_SUCCESSFULLY: heading, PREFERENCES_UPDATED_SUCCESSFULLY_NOTE: note } =
@@ -94,14 +107,31 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
     SiteAnalyticsManager.execute(REPORTS[channel]);
     this.tabs.removeParts();
     content.html(this.compileTemplate(TolvernClubMyPreferencesTabTmpl, { channel }));
-    const boxes = new NoticeBoxesView({
+    this.boxes = new NoticeBoxesView({
       el: content.find('[data-qz-selector=boxes]')[0],
       choices: this.read.choices,
       channels: [channel],
       pushDevice: channel === 'PUSH_CLIENT' ? this.read.device : undefined,
       onChange: (input: HTMLInputElement) => this.askForTextConsent(input),
     });
-    this.tabs.addPart(boxes).render();
+    this.tabs.addPart(this.boxes).render();
+    const { read } = this;
+    this.validation = validateForm(
+      content.find('form')[0] as HTMLFormElement,
+      numberSettings(() => objectionToTexts(read)),
+    );
+  }
+
+  private onEnter(event: DomEvent) {
+    event.preventDefault();
+    this.saveButton.trigger('click');
+  }
+
+  /** What is wrong with the number is told at its field, which only one tab has. */
+  private showObjection() {
+    if (!this.$('#mnumber').length) this.tabs.select(Object.keys(REPORTS).indexOf('SMS'));
+    this.boxes.expand('_text');
+    return !this.validation.check();
   }
 
   /** Only a text option or the consent itself holds Save back; whatever settles the matter lets it go. */

@@ -1,5 +1,8 @@
 import { deepCopy } from 'site/core/utils/common/deepCopy';
+import { isValidUSPhoneNumber } from 'site/core/utils/common/masks';
+import type { ValidationSettings } from 'site/core/utils/forms/validateForm';
 import { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
+import { texts } from 'site/nls/i18n';
 import { NotificationsPreferencesRaw } from '../js/NotificationsPreferencesRaw';
 import { CommNotifPreferencesUtils } from './CommNotifPreferencesUtils';
 import { CLAIM_EMAIL, type NoticeChannel, noticeBoxes } from './noticeBoxes';
@@ -36,6 +39,25 @@ export const firstChoices = (): NoticeChoices => ({
 /** Whether one of the main options for text messages is chosen; they may be sent only with the player's consent. */
 export const wantsTextMessages = ({ preferences }: NoticeChoices) =>
   noticeBoxes().SMS.some(({ id = '' }) => preferences.isEnabled('SMS', id));
+
+export const textsChosen = ({ preferences }: NoticeChoices) =>
+  eventsByChannel.SMS.filter((id) => preferences.isEnabled('SMS', id));
+
+/** Text messages that are wanted need a number, and any number has to be whole. */
+export function objectionToNumber(choices: NoticeChoices): string | undefined {
+  if (choices.mobileNumber) {
+    return isValidUSPhoneNumber(choices.mobileNumber) ? undefined : texts.registrationMnumberLength;
+  }
+  return wantsTextMessages(choices) ? texts.registrationPnumberReq : undefined;
+}
+
+/** For the form around the field "mnumber". */
+export const numberSettings = (findObjection: () => string | undefined): ValidationSettings => ({
+  rules: { mnumber: { reachable: true } },
+  ownRules: {
+    reachable: { test: () => !findObjection(), message: () => findObjection() ?? '', asksEmpty: true },
+  },
+});
 
 /** News of a claim goes on. */
 export function switchAllOff({ preferences }: NoticeChoices) {

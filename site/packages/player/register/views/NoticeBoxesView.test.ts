@@ -65,8 +65,10 @@ test('unsubscribing on one channel ends all three, but for the news of claims', 
 
 test('the mobile number is shaped, may be the primary one, and goes with unsubscribing', () => {
   const { choices, box } = draw('SMS', { ...firstChoices(), primaryNumber: '555-010-0117' });
-  box('mnumber').value = '+1 (555) 010 7777';
-  box('mnumber').dispatchEvent(new InputEvent('input', { bubbles: true }));
+  for (const sign of '+1 (555) 010 7777') {
+    box('mnumber').value += sign;
+    box('mnumber').dispatchEvent(new InputEvent('input', { bubbles: true }));
+  }
   expect(choices.mobileNumber).toBe('555-010-7777');
   box('mobilePhoneSameAsPrimary').click();
   const again = draw('SMS', choices);

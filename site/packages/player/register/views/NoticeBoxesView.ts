@@ -113,11 +113,14 @@ export class NoticeBoxesView extends BaseSubView {
 
   private setMasks() {
     const field = this.$('#mnumber')[0] as HTMLInputElement | undefined;
-    // A pasted number may bring the country code along.
+    const stored = field?.value;
+    // The country code may come along, typed or pasted. It stands before the field already.
     const preProcess = (value: string) =>
-      value.startsWith('+') ? _stripCountryCode(value, MobileConfig.countryCodes.US) : value;
+      _stripCountryCode(value.replace(/^\s*\+\s*1/, ''), MobileConfig.countryCodes.US);
+    // Another country's number keeps its length until it is changed.
+    const mask = (value: string) => (value === stored ? stored : texts.phoneNumberMask).replace(/\d/g, '#');
     this.mask?.destroy();
-    this.mask = field && new MaskInput(field, { mask: texts.phoneNumberMask.replaceAll('0', '#'), preProcess });
+    this.mask = field && new MaskInput(field, { mask, preProcess });
   }
 
   private onCheckboxGroupChange({ checked, dataset: { group, role } }: HTMLInputElement) {
@@ -151,10 +154,10 @@ export class NoticeBoxesView extends BaseSubView {
 
   private copyPrimaryNumber(isOn: boolean) {
     const { primaryNumber } = this.options.choices;
-    const field = this.$('#mnumber').prop('disabled', isOn);
-    if (!isOn) return;
+    const field = this.$('#mnumber').prop('disabled', isOn && !!primaryNumber);
+    if (!isOn || !primaryNumber) return;
     hideKeyboard();
-    if (primaryNumber) field.val(primaryNumber);
+    field.val(primaryNumber);
   }
 }
 

@@ -1,12 +1,11 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
-import { isValidUSPhoneNumber } from 'site/core/utils/common/masks';
 import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
 import type { Rule } from 'site/core/utils/forms/validationRules';
 import { BaseSubView } from 'site/core/views/BaseSubView';
 import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import RegistrationNoticesTmpl from '../templates/RegistrationNoticesTmpl.html';
-import { type NoticeChoices, wantsTextMessages } from '../utils/noticeChoices';
+import { type NoticeChoices, numberSettings, objectionToNumber, wantsTextMessages } from '../utils/noticeChoices';
 import { NoticeBoxesView } from './NoticeBoxesView';
 
 export const stepName = (step: number) => formatPlain(texts.accountForms.step, step, 2);
@@ -30,19 +29,15 @@ export class NoticesStepView extends BaseSubView {
       }),
     ).render();
 
-    const neededForTexts: Rule = {
+    const agreed: Rule = {
       test: (value) => value !== '' || !wantsTextMessages(choices),
-      message: () => texts.formValidateRequired,
+      message: () => texts.notices.textConsentRequired,
       asksEmpty: true,
     };
-    const whole: Rule = { test: isValidUSPhoneNumber, message: () => texts.registrationMnumberLength };
+    const number = numberSettings(() => objectionToNumber(choices));
     this.validation = validateForm(this.$('form')[0] as HTMLFormElement, {
-      rules: { mnumber: { neededForTexts: true, whole: true }, acceptsPromotionalSms: { neededForTexts: true } },
-      messages: {
-        mnumber: { neededForTexts: texts.registrationPnumberReq },
-        acceptsPromotionalSms: texts.notices.textConsentRequired,
-      },
-      ownRules: { neededForTexts, whole },
+      rules: { ...number.rules, acceptsPromotionalSms: { agreed: true } },
+      ownRules: { ...number.ownRules, agreed },
     });
     return this;
   }

@@ -21,7 +21,7 @@ export class VoucherValidationView extends RewardsPageView {
 
   override render() {
     this.drawPage(VoucherValidationTmpl);
-    sendWhenValid(this.$('form'), { rules: {} }, async () => {
+    sendWhenValid(this.$('form'), { rules: { code: { trimSpaces: true } } }, async () => {
       const { code } = valuesIn<'code'>(this.$('form'));
       if (!(await this.carryOut(() => this.getVoucher(code)))) this.$('[name=code]').val('');
     });

@@ -29,3 +29,10 @@ export const addressOf = ({ giftReceiver: { email, phoneNumber } }: GiftVoucher)
 /** Another country's code stays, and with it the number is refused: without it, it would be a stranger's. */
 export const nationalNumber = (contactsNumber: string) =>
   contactsNumber.replace(/[^\d+]/g, '').replace(/^(?:\+|00)1/, '');
+
+/** Phones copy numbers with invisible marks, and with blanks and dashes that look like the usual ones. */
+export const withUsualSigns = (number: string) =>
+  number
+    .replace(/\p{Cf}/gu, '')
+    .replace(/\p{Zs}/gu, ' ')
+    .replace(/\p{Pd}/gu, '-');

@@ -4,6 +4,8 @@ import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
 import EnterGiftCodeTmpl from '../templates/EnterGiftCodeTmpl.html';
 import { receiveGift } from '../utils/receiveGift';
 
+const CODE_LENGTH = 8;
+
 export class EnterGiftCodeView extends BaseView {
   override get viewName() {
     return 'yondlesSub';
@@ -15,9 +17,16 @@ export class EnterGiftCodeView extends BaseView {
 
   override render() {
     this.renderPanels({ backUrl: '#yondles' }).renderTemplate(EnterGiftCodeTmpl);
+    this.$('#yondleCode').on('input', ({ target }) => cutToCode(target as HTMLInputElement));
     sendWhenValid(this.$('form'), { rules: { yondleCode: { rangelength: [4, 20] } } }, () =>
       this.carryOut(() => receiveGift(valuesIn<'yondleCode'>(this.$('form')).yondleCode)),
     );
     return this;
   }
+}
+
+/** A "maxlength" would count a pasted blank, and cut the code's last sign off. */
+function cutToCode(field: HTMLInputElement) {
+  const code = field.value.trim().slice(0, CODE_LENGTH);
+  if (code !== field.value) field.value = code;
 }

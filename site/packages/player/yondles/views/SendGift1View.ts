@@ -6,7 +6,7 @@ import { hasContacts, pickContact } from 'site/core/utils/plugins/contacts';
 import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
 import { texts } from 'site/nls/i18n';
 import SendGift1Tmpl from '../templates/SendGift1Tmpl.html';
-import { keepReceiver, nationalNumber, type Receiver, receiverOf } from '../utils/receiver';
+import { keepReceiver, nationalNumber, type Receiver, receiverOf, withUsualSigns } from '../utils/receiver';
 import { SendGiftStepView } from './SendGiftStepView';
 
 const [EMAIL, PHONE] = ['#receiverEmail', '#receiverNumber'];
@@ -50,6 +50,11 @@ export class SendGift1View extends SendGiftStepView {
 
   override render() {
     this.drawStep('#yondles', SendGift1Tmpl, { ...receiverOf(this.gift), hasContacts: hasContacts() });
+    this.$(PHONE).on('input', ({ target }) => {
+      const field = target as HTMLInputElement;
+      const number = withUsualSigns(field.value);
+      if (number !== field.value) field.value = number;
+    });
     this.validation = sendWhenValid(this.$('form'), receiverValidator(), () => {
       keepReceiver(valuesIn<keyof Receiver>(this.$('form')));
       this.redirect('#yondles/send/2');
