@@ -110,6 +110,12 @@ export class PlayerTicketModel extends BaseModel<PlayerTicket> {
     return this.drawIds.indexOf(drawId) + 1;
   }
 
+  /** One for each time of day, where the player chose several; `duration` counts the days. */
+  getDrawCount() {
+    const { drawIds, duration } = this.get('wager');
+    return drawIds?.length || duration || 1;
+  }
+
   private get drawIds(): number[] {
     const { drawId, drawIds = [] } = this.get('wager');
     return drawId ? [drawId] : (drawIds ?? []);

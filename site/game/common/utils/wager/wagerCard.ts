@@ -15,7 +15,7 @@ import { flattenRow } from './boards';
 import { gameOf } from './gameOf';
 import { chargeOf } from './prices';
 import { WagerUtils } from './WagerUtils';
-import { describeWager, type WagerDetail } from './wagerDetails';
+import { addOnDetails, describeWager, type WagerDetail } from './wagerDetails';
 
 /** A wager that the platform has priced, as a ticket: in the cart, on receipts, in popups. */
 export interface WagerCard {
@@ -71,7 +71,7 @@ export const summaryOf = (wager: WagerModel) =>
 
 export const kenoDetails = (wager: WagerModel): WagerDetail[] => [
   { label: texts.consecutiveDraws, value: wager.get('duration') },
-  { label: texts.keno.playMultiplier, value: yesOrNo(wager.get('multiplier')) },
+  ...addOnDetails(wager),
   quickPicked(wager),
 ];
 

@@ -1,6 +1,5 @@
 import { inDollars } from 'site/core/utils/common/money';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import { isFastDraw } from 'site/game/common/fastDrawGame';
 import { texts } from 'site/nls/i18n';
 import { getBetTypeLabel } from './betTypes';
 import { gameOf } from './gameOf';
@@ -12,38 +11,47 @@ export interface WagerDetail {
   value: string | number;
 }
 
+/** Each add-on that the game sells, and whether the wager has it. */
+export function addOnsOf(wager: WagerModel): { label: string; isOn: boolean }[] {
+  const { i18n = {}, ...game } = gameOf(wager);
+  const { multiplier, doubleMultiplier, stdMultiplier, addonPlayed, doublePlay } = wager.attributes;
+  const offer = (isOffered: unknown, label: string | undefined, isOn: unknown) =>
+    isOffered && label ? [{ label, isOn: Boolean(isOn) }] : [];
+  return [
+    ...offer(game.hasMultiplier || game.hasXtra, game.hasXtra ? i18n.xtraLabel : i18n.multiplierLabel, multiplier),
+    ...offer(game.hasDoubleMultiplier, i18n.doubleMultiplierLabel, doubleMultiplier),
+    ...offer(game.hasStdMultiplier, i18n.stdMultiplierLabel, stdMultiplier),
+    ...offer(game.hasAddon, i18n.addonLabel, addonPlayed),
+    ...offer(game.hasDoublePlay, i18n.doublePlayLabel, doublePlay),
+  ];
+}
+
+export const addOnDetails = (wager: WagerModel): WagerDetail[] =>
+  addOnsOf(wager).map(({ label, isOn }) => ({ label, value: isOn ? 'YES' : 'NO' }));
+
 /** What a player chose besides the numbers: stake, draws and options, in the words of the game. */
 export function describeWager(wager: WagerModel): WagerDetail[] {
   const game = gameOf(wager);
   const { i18n = {} } = game;
-  const { duration, betType, drawNames, payoutOption } = wager.attributes;
+  const { duration, betType, drawNames, payoutOption, justTheJackpot } = wager.attributes;
   const words = texts.favoritesDetails;
   const stake = wager.get('amountPerDraw') ?? calculateAmountPerDraw(wager);
 
   const spots = game.isKeno ? words.spot : game.isBubblix ? words.numbersPlayed : undefined;
-  const multiplierLabel = game.hasXtra ? i18n.xtraLabel : i18n.multiplierLabel;
-  const optional = (isOffered: unknown, label: string | undefined, isOn: unknown) =>
-    isOffered && label ? [{ label, value: isOn ? 'YES' : 'NO' }] : [];
-  const known = (label: string | undefined, value: string | number | undefined) =>
+  const known = (label: string | false | undefined, value: string | number | undefined) =>
     label && value ? [{ label, value }] : [];
 
   return [
     ...known(spots, wager.getSpots()),
     {
       label: i18n.wagerAmountLabel ?? i18n.PRICE_PER_DRAW_LABEL ?? words.drawPrice,
-      value: inDollars(
-        isFastDraw(game) || i18n.wagerAmountLabel ? stake : calculateWagerPrice(wager) / (duration || 1),
-      ),
+      value: inDollars(game.isKeno || i18n.wagerAmountLabel ? stake : calculateWagerPrice(wager) / (duration || 1)),
     },
     { label: words.drawNumber, value: duration },
     ...known(words.betType, getBetTypeLabel(wager, betType)),
     ...known(i18n.drawNamesLabel ?? words.drawTime, drawNames?.join(', ')),
-    ...optional(game.hasMultiplier || game.hasXtra, multiplierLabel, wager.get('multiplier')),
-    ...optional(game.hasDoubleMultiplier, i18n.doubleMultiplierLabel, wager.get('doubleMultiplier')),
-    ...optional(game.hasStdMultiplier, i18n.stdMultiplierLabel, wager.get('stdMultiplier')),
-    ...optional(game.hasAddon, i18n.addonLabel, wager.get('addonPlayed')),
-    ...optional(game.hasDoublePlay, i18n.doublePlayLabel, wager.get('doublePlay')),
+    ...addOnDetails(wager),
     ...known(i18n.payoutOption, payoutOption?.toUpperCase()),
-    ...optional(game.justTheJackpotEnabled, i18n.justTheJackpotLabel, wager.get('justTheJackpot')),
+    ...known(game.justTheJackpotEnabled && i18n.justTheJackpotLabel, justTheJackpot ? 'YES' : 'NO'),
   ];
 }

@@ -19,7 +19,8 @@ export const dayOf = (time: number | undefined) =>
 export const dayAndTimeOf = (time: number) =>
   formatDate(time, `${texts.dateFormats.myTransactionsGroupHeaderDateFormat} [at] HH:mm:ss`);
 
-export function getTransactionTypeClass(type: string | undefined) {
-  const word = asWord(type);
-  return word === 'Validation' ? 'amount-credit' : word === 'Cancellation' ? 'amount-cancel' : 'amount-debit';
-}
+/** Paid, or waiting to be claimed. */
+export const isPrize = (type: string | undefined) => ['Validation', 'Claim'].includes(asWord(type));
+
+export const getTransactionTypeClass = (type: string | undefined) =>
+  isPrize(type) ? 'amount-credit' : asWord(type) === 'Cancellation' ? 'amount-cancel' : 'amount-debit';

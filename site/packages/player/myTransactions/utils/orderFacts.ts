@@ -8,6 +8,7 @@ import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { boughtIn, dataOf, wasPlaced } from 'site/game/common/utils/purchase/orders';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { WagerUtils } from 'site/game/common/utils/wager/WagerUtils';
+import { addOnsOf } from 'site/game/common/utils/wager/wagerDetails';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import OrderEntryFootTmpl from '../templates/OrderEntryFootTmpl.html';
@@ -77,7 +78,7 @@ function wagerEntry(ticket: Ticket): Entry {
         failure(status),
         ...betFacts(wager),
         [texts.cartNumberOfDraws, duration],
-        multiplierFact(wager),
+        ...multiplierFacts(wager),
       ]
     : [
         [texts.price, paymentType === 'POINTS' ? inPoints(wager.get('paymentAmount') ?? paid) : inDollars(paid)],
@@ -85,7 +86,7 @@ function wagerEntry(ticket: Ticket): Entry {
         ...betFacts(wager),
         [texts.cartPurchaseID, getMaskedId(item.id)],
         [texts.cartNumberOfDraws, duration],
-        multiplierFact(wager, texts.multiplier),
+        ...multiplierFacts(wager, texts.multiplier),
         [texts.status, status],
         addonPlayed && [texts.addOn, inDollars(wager.getFendrelStake())],
       ];
@@ -106,7 +107,7 @@ function subscriptionEntry(item: OrderItem, wager: WagerModel, subscription: Sub
     !hasFailed && [texts.cartPurchaseID, getMaskedId(item.id)],
     [texts.cartNumberOfDraws, weeks ? `${draws} (${weeks})` : draws],
     [texts.cartContinuousPlay, yesOrNo(subscription.get('autoRenew'))],
-    multiplierFact(wager),
+    ...multiplierFacts(wager),
     !hasFailed && [texts.status, asWord(item.status)],
   ];
   return entryOf(item, wager, facts, hasFailed);
@@ -156,10 +157,11 @@ function betFacts(wager: WagerModel): Facts {
   ];
 }
 
-/** Only in games that have a name for their multiplier, which is the label unless another is given. */
-function multiplierFact(wager: WagerModel, label?: string): Fact | undefined {
-  const name = gameOf(wager).i18n?.megaplier;
-  return name ? [label ?? name, yesOrNo(wager.get('multiplier'))] : undefined;
+/** Only in games that have a name for their multiplier, which is the label unless another is given. Keno has three. */
+function multiplierFacts(wager: WagerModel, label?: string): Facts {
+  const { isKeno, i18n } = gameOf(wager);
+  if (isKeno) return addOnsOf(wager).map((addOn) => [addOn.label, yesOrNo(addOn.isOn)]);
+  return i18n?.megaplier ? [[label ?? i18n.megaplier, yesOrNo(wager.get('multiplier'))]] : [];
 }
 
 /** As markup. */

@@ -10,7 +10,7 @@ import { quickPickMark } from 'site/game/common/utils/wager/boardRows';
 import { einstants } from 'site/game/einstants/config';
 import { texts } from 'site/nls/i18n';
 import type { Fact, FactSheet, Facts } from './facts';
-import { getTransactionTypeClass, inMoney, inPoints, yesOrNo } from './HistoryUtils';
+import { getTransactionTypeClass, inMoney, inPoints, isPrize, yesOrNo } from './HistoryUtils';
 
 type Game = Partial<GameConfig>;
 
@@ -30,7 +30,7 @@ export function describeTransaction(record: PlayerWagerModel): FactSheet {
     displayName: nameOfProduct(product),
   };
   if (type === 'WAGER') return wagerSheet(record, game);
-  if (type === 'VALIDATION') return { facts: prizeFacts(record, game) };
+  if (isPrize(type)) return { facts: prizeFacts(record, game) };
   const status = type === 'CANCELLATION' ? texts.cancelled : asWord(type);
   return {
     game,
@@ -123,14 +123,13 @@ function prizeFacts(record: PlayerWagerModel, game: Game): Facts {
 
 function einstantFacts(record: PlayerWagerModel): Facts {
   const read = (element: string) => textOf(record.getComments(), element);
-  const isPrize = record.get('lotteryTransactionType') === 'VALIDATION';
   return [
     [texts.gameName, read('reveal')],
     [texts.id, record.id],
     [texts.grid, read('grid-id')],
     [texts.revealId, read('skin-id')],
     [texts.revealVersion, read('skin-ver')],
-    isPrize && [texts.estimatedJackpot, inMoney(read('estimated-jackpot'))],
+    isPrize(record.get('lotteryTransactionType')) && [texts.estimatedJackpot, inMoney(read('estimated-jackpot'))],
     amountOf(record),
   ];
 }

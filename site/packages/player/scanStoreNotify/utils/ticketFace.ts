@@ -6,7 +6,9 @@ import type { PlayerTicketModel } from 'site/externalServices/qz/models/PlayerTi
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
 import { getDrawnRuns } from 'site/game/common/utils/draws/drawnNumbers';
 import { generateBoards } from 'site/game/common/utils/wager/boardRows';
-import type { WagerDetail } from 'site/game/common/utils/wager/wagerDetails';
+import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { formatPoints } from 'site/game/common/utils/wager/wagerCard';
+import { addOnsOf, type WagerDetail } from 'site/game/common/utils/wager/wagerDetails';
 import { texts } from 'site/nls/i18n';
 import { isUpcoming, type TicketInDraw } from './ScanStoreNotifyManager';
 import { asPlayed } from './storedWager';
@@ -39,6 +41,19 @@ export function addressOf(item: TicketInDraw): string | undefined {
 export const amountOf = (cents: number | null | undefined) =>
   `${texts.currencySymbol} ${currencyCentsToDollarsFormatted(cents)}`;
 
+/** What the ticket cost, in the currency that paid for it. */
+export function priceOf(ticket: PlayerTicketModel) {
+  const { price, paymentType, paymentAmount } = ticket.get('wager');
+  return paymentType === 'POINTS' ? formatPoints(paymentAmount ?? price ?? 0) : amountOf(price);
+}
+
+/** Keno has more than one, each with a name of its own. */
+export function multipliersOf(ticket: PlayerTicketModel) {
+  const wager = asPlayed(ticket.get('wager'));
+  if (gameOf(wager).isKeno) return addOnsOf(wager);
+  return [{ label: ticket.getMultiplierName(), isOn: ticket.hasMultiplier() }];
+}
+
 /** Of the draw's regular run. */
 function getWinningNumbers(draw: DrawInfoModel) {
   const numbers = getDrawnRuns(draw).find(({ kind }) => kind === 'regular')?.numbers ?? [];
@@ -56,14 +71,14 @@ export function optionsOf({ ticket, draw }: TicketInDraw): string[] {
   const options = [
     ticket.getBetType(recordOf(draw)),
     ticket.hasFendrel() && texts.fendrel,
-    ticket.hasMultiplier() && ticket.getMultiplierName(),
+    ...multipliersOf(ticket).map(({ label, isOn }) => isOn && label),
   ];
   return options.filter((option): option is string => Boolean(option));
 }
 
 const allDrawsOf = (ticket: PlayerTicketModel): WagerDetail => ({
   label: texts.numberOfDraws,
-  value: ticket.get('wager').duration ?? 1,
+  value: ticket.getDrawCount(),
 });
 
 /** The list "Ticket Details". */
@@ -75,9 +90,9 @@ export function factsOf(ticket: PlayerTicketModel, number = '', draws = allDraws
     { label: texts.gameName, value: wager.gameName ?? '' },
     draws,
     { label: texts.numberOfPlays, value: wager.boards?.length ?? 0 },
-    { label: ticket.getMultiplierName(), value: ticket.hasMultiplier() ? texts.yes : texts.no },
+    ...multipliersOf(ticket).map(({ label, isOn }) => ({ label, value: isOn ? texts.yes : texts.no })),
     { label: texts.betAmount, value: amountOf(wager.stake) },
-    { label: texts.totalPrice, value: amountOf(wager.price) },
+    { label: texts.totalPrice, value: priceOf(ticket) },
   ];
   return WagerDetailsTmpl({ details });
 }

@@ -19,7 +19,17 @@ import { addToCart, copySubscription, reBuyNow, showPlayslip } from '../utils/bu
 import { playForSecondChance } from '../utils/playForSecondChance';
 import { ScanStoreNotifyManager, type TicketInDraw } from '../utils/ScanStoreNotifyManager';
 import { offerSharing } from '../utils/sharing';
-import { amountOf, boardsOf, type Face, faceOf, factsOf, optionsOf, recordOf } from '../utils/ticketFace';
+import {
+  amountOf,
+  boardsOf,
+  type Face,
+  faceOf,
+  factsOf,
+  multipliersOf,
+  optionsOf,
+  priceOf,
+  recordOf,
+} from '../utils/ticketFace';
 import { SecondChancePopupView } from './SecondChancePopupView';
 import './myTickets.css';
 
@@ -91,8 +101,8 @@ export class DrawDetailsView extends TabsView {
   override renderItems(content: Elements) {
     const { face, item } = this;
     const { ticket, draw } = item;
-    const { correlationId, duration = 1, price } = ticket.get('wager');
-    const place = `${ticket.getDrawNumber(draw.get('id'))} ${texts.outOf} ${duration}`;
+    const { correlationId } = ticket.get('wager');
+    const place = `${ticket.getDrawNumber(draw.get('id'))} ${texts.outOf} ${ticket.getDrawCount()}`;
     const tab = this.activeTab?.id;
     this.$('[data-qz-selector=buyAgain]').prop('hidden', tab === 'secondChance');
     if (tab === 'secondChance') return content.html(this.compileTemplate(SecondChanceTabTmpl));
@@ -109,7 +119,8 @@ export class DrawDetailsView extends TabsView {
       winningNumbers: isDrawn && drawnRunsMarkup(draw),
       boards: boardsOf(ticket, isDrawn ? draw : undefined),
       options: optionsOf(item),
-      price: amountOf(price),
+      multipliers: multipliersOf(ticket),
+      price: priceOf(ticket),
       prize: amountOf(ticket.getPrize(recordOf(draw))),
     });
     return content.addClass('stack').html(markup);

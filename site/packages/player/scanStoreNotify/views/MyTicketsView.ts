@@ -10,7 +10,7 @@ import MyTicketsListTmpl from '../templates/MyTicketsListTmpl.html';
 import MyTicketsTmpl from '../templates/MyTicketsTmpl.html';
 import { getParsedUpcomingAndPastWagers } from '../utils/days';
 import { ScanStoreNotifyManager, type TicketInDraw } from '../utils/ScanStoreNotifyManager';
-import { addressOf, amountOf, faceOf, optionsOf, recordOf } from '../utils/ticketFace';
+import { addressOf, amountOf, faceOf, optionsOf, priceOf, recordOf } from '../utils/ticketFace';
 import { openScanPopup } from './ScanTicketPopupView';
 import './myTickets.css';
 
@@ -82,7 +82,7 @@ export class MyTicketsView extends TabsView {
 function describe(item: TicketInDraw) {
   const { ticket, game } = item;
   const draw = recordOf(item.draw);
-  const { boards = [], price } = ticket.get('wager');
+  const { boards = [] } = ticket.get('wager');
   const kinds: Record<string, { icon: string; text: string }> = {
     morning: { icon: 'sun', text: texts.drawTypeMorning },
     midday: { icon: 'sun', text: texts.drawTypeMidday },
@@ -98,7 +98,7 @@ function describe(item: TicketInDraw) {
     kind: kinds[draw.name?.toLowerCase() ?? ''],
     options: optionsOf(item),
     plays: boards.length,
-    price: amountOf(price),
+    price: priceOf(ticket),
     winningPlays: ticket.getWinningPlays(draw),
     prize: amountOf(ticket.getPrize(draw)),
   };

@@ -1,4 +1,5 @@
 import { inDollars } from 'site/core/utils/common/money';
+import { asWord } from 'site/core/utils/common/words';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
@@ -57,6 +58,8 @@ function tileOf(subscription: SubscriptionModel) {
     address: `#player/mysubscriptions/detail/${encodeURIComponent(subscription.id ?? '')}`,
     price: inDollars(subscription.getPrice()),
     boards: subscription.getTicketCount(),
+    // Nothing is bought meanwhile.
+    pause: subscription.get('status') === 'PAUSED' && asWord(subscription.get('status')),
   };
 }
 
