@@ -82,6 +82,7 @@ test('a Bubblix playslip, from its tile to the shop, and kept', async () => {
   await page.getByRole('article').waitFor();
   await page.reload();
   await press(page, 'See Details');
+  await page.getByRole('article').getByText('$6.00').waitFor();
   expect(await page.getByRole('article').getByRole('listitem').count()).toBe(1);
   await press(page, 'Edit Ticket');
   await chosen(page, '$2').waitFor();

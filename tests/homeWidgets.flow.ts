@@ -86,6 +86,7 @@ test("a player's tickets count down and, like the subscriptions, lead on and go 
   expect(await ticket.getAttribute('href')).toMatch(/^#myTickets\/upcoming\/\d+\/\w+/);
   const subscription = widget(page, 'my-subscriptions').getByRole('link', { name: 'Powerball $2.00 Boards 1' });
   await subscription.waitFor();
+  await widget(page, 'my-subscriptions').getByRole('link', { name: 'Pick-3 $1.00 Boards 1 Paused' }).waitFor();
   await expectAccessible(page);
 
   const before = await ticket.textContent();

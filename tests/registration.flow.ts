@@ -164,6 +164,8 @@ test('a light player upgrades, and keeps the consent that was given before', asy
   await press(page, 'Upgrade');
   await page.locator('.field:has(#ssn)').getByText('SSN exists').waitFor();
   await expectAccessible(page);
+  await type(page, { 'City*': 'New Velmory' });
+  await page.locator('.field:has(#ssn)').getByText('SSN exists').waitFor({ state: 'detached' });
   await type(page, { 'SSN/ITIN*': '123456789' });
   const request = sent(page, '/upgrade');
   await press(page, 'Upgrade');

@@ -1,5 +1,6 @@
 import type { Fields } from 'site/core/framework';
 import type { Currency } from 'site/core/utils/managers/CurrencyManager';
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { GameConfig } from './GameConfig';
 import { formatCost } from './utils/wager/prices';
 
@@ -11,6 +12,8 @@ export interface WizardFlow {
   /** In force for as long as one of the steps is shown. */
   currency?: Currency;
   formatCost(cents: number): string;
+  /** That of its wagers, where it isn't the game's next one. */
+  firstDraw?(): DrawInfoModel | undefined;
   /** Settings of the header over those of the step; `cancel` gives the wager up. */
   header?(cancel: () => unknown): Fields;
 }

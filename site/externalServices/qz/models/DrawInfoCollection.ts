@@ -49,7 +49,12 @@ export class DrawInfoCollection extends BaseCollection<DrawInfoModel> {
 
   /** The draw that closes next. */
   getOpenDrawByGameName(gameName: string): DrawInfoModel | undefined {
-    return byCloseTime(this.findByGameName(gameName).filter(isOpen)).at(0);
+    return this.getOpenDraws(gameName).at(0);
+  }
+
+  /** In the order in which they close. */
+  getOpenDraws(gameName: string): DrawInfoModel[] {
+    return byCloseTime(this.findByGameName(gameName).filter(isOpen));
   }
 
   /** Of all games without a name. */

@@ -12,7 +12,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
 import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
-import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { firstDrawOf } from 'site/game/common/utils/wager/firstDrawOf';
 import { completeWager, createWager } from 'site/game/common/utils/wager/newWager';
 import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
@@ -154,8 +154,9 @@ export class DrawGameSummaryView extends BaseView {
 
   /** What the header says beside the game's logo, and below it. */
   headline(): { prize?: TopPrize; drawDate?: string } {
-    const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(this.game.apiName ?? '');
-    return { prize: getTopPrizes(this.game, draw)[0], drawDate: getDrawDate(draw) };
+    const next = firstDrawOf(this.getWagerModel(), this.game.apiName);
+    const { firstDraw } = this.flow;
+    return { prize: getTopPrizes(this.game, next)[0], drawDate: getDrawDate(firstDraw ? firstDraw() : next) };
   }
 
   updateWizardHeader() {

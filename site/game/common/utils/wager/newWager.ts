@@ -111,7 +111,7 @@ function amountPerDrawOf(wager: WagerModel, game: GameConfig): number {
   return game.defaultAmountPerDraw ?? getDefaultStake(game);
 }
 
-const EVERY_DRAW = 'ALL';
+export const EVERY_DRAW = 'ALL';
 
 /** How many draws a day the wager plays; its duration counts each of them. */
 export const drawsPerDay = ({ isZNT, drawNames = [] }: GameConfig, wager: WagerModel) =>

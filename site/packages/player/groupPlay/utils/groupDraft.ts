@@ -1,6 +1,7 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { deadlineOf } from 'site/externalServices/qz/models/GroupModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
@@ -21,6 +22,8 @@ export interface GroupDraft {
   activity: string;
   /** As year-month-day. */
   startDate: string;
+  /** The first after that day's deadline, once it is known. */
+  firstDraw?: DrawInfoModel;
   maxMembers: number;
   avatarId: string;
   /** With its price, from the wizard's last step on. */

@@ -1,5 +1,8 @@
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { deadlineOf } from 'site/externalServices/qz/models/GroupModel';
+import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { requireGame } from 'site/game/common/utils/wager/quickPicks';
 import type { WizardFlow } from 'site/game/common/WizardFlow';
 import { escapeHtml } from 'site/nls/format';
@@ -10,6 +13,7 @@ export const groupFlow: WizardFlow = {
   routeTo: ({ classname }, step) => (step < 2 ? CREATE_PAGE : `${CREATE_PAGE}/${classname}/${step - 2}`),
   firstStep: 1,
   formatCost: inDollars,
+  firstDraw: () => creation.draft?.firstDraw,
   header: (headerFlowCancel) => ({
     title: escapeHtml(creation.draft?.name),
     headerFlowCancel,
@@ -26,5 +30,14 @@ export async function enterWizard(classname: unknown) {
   const { draft } = creation;
   if (!draft || draft.activity !== classname) return NavigationUtils.replace(CREATE_PAGE);
   delete draft.wager;
-  return requireGame(draft.activity);
+  const game = await requireGame(draft.activity);
+  draft.firstDraw ??= await readFirstDraw(game, draft.startDate);
+  return game;
 }
+
+/** Without it the steps name no day. */
+const readFirstDraw = ({ apiName }: GameConfig, startDate: string) =>
+  services.getDrawInfo({ gameNames: apiName, startDate: deadlineOf(startDate), previousDraws: 0, nextDraws: 1 }).then(
+    ({ model }) => model.at(0),
+    () => undefined,
+  );

@@ -1,9 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { _dobCustomStringToTimeStamp } from 'site/core/utils/common/dates';
-import type { PersonalInfo } from 'site/externalServices/qz/models/PersonalInfoModel';
+import type { PersonalInfo, Phone } from 'site/externalServices/qz/models/PersonalInfoModel';
 import { texts } from 'site/nls/i18n';
 import type { EditPageName } from '../main';
-import { numberToStore, type PersonalValues } from './formValues';
+import { isAsStored, type PersonalValues, toStoredNumber } from './formValues';
 import {
   addressFields,
   birthDateField,
@@ -29,6 +29,10 @@ const nicknameField = (): FormField => ({
   label: texts.nickname,
   attributes: { autocomplete: 'nickname', maxlength: 30 },
 });
+
+/** The form shows another country's number without its code, and would give it ours. */
+const numberOf = (typed: string, stored: Phone | undefined) =>
+  stored?.number?.startsWith('+') && isAsStored(typed, stored) ? stored.number : toStoredNumber(typed);
 
 export const editPages: Record<EditPageName, () => EditPage> = {
   personalInformations: () => ({
@@ -77,8 +81,8 @@ export const editPages: Record<EditPageName, () => EditPage> = {
       return {
         phones: {
           ...others,
-          HOME: { ...HOME, type: 'HOME', number: numberToStore(pnumber, HOME) },
-          ...(mnumber && { MOBILE: { ...MOBILE, type: 'MOBILE', number: numberToStore(mnumber, MOBILE) } }),
+          HOME: { ...HOME, type: 'HOME', number: numberOf(pnumber, HOME) },
+          ...(mnumber && { MOBILE: { ...MOBILE, type: 'MOBILE', number: numberOf(mnumber, MOBILE) } }),
         },
       };
     },

@@ -40,8 +40,6 @@ export function toStoredNumber(typed: string) {
   return digits && `+${MobileConfig.countryCodes.US} ${digits}`;
 }
 
-/** As `toStoredNumber`, but what the form still shows as it was stays as it is stored, maybe with another country's code. */
-export function numberToStore(typed: string, stored: Phone | undefined) {
-  const number = toStoredNumber(typed);
-  return number === toStoredNumber(toShownNumber(stored)) ? (stored?.number ?? '') : number;
-}
+/** Whether a form still shows a number as it was stored. */
+export const isAsStored = (typed: string, stored: Pick<Phone, 'number'> | undefined) =>
+  toStoredNumber(typed) === toStoredNumber(toShownNumber(stored));

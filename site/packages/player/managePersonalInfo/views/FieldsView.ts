@@ -30,7 +30,7 @@ export class FieldsView extends BaseSubView {
       'click [role=combobox]': this.pick,
       'focusout #dobMM, #dobDD': this.checkBirthDate,
       'input [name]': this.liftRefusals,
-      'change [name]': this.liftRefusals,
+      'change [role=combobox]': this.liftRefusals,
     };
   }
 

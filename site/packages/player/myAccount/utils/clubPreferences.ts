@@ -3,7 +3,7 @@ import { ErrorForPlayer, failWith } from 'site/core/utils/messages/ErrorForPlaye
 import type { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
-import { numberToStore, toShownNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
+import { isAsStored, toShownNumber, toStoredNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
 import { moveNotices } from 'site/packages/player/notificationPreferences/utils/moveNotices';
 import { chooseForThisPhone, readThisPhone } from 'site/packages/player/notificationPreferences/utils/thisPhone';
 import { NotificationsPreferencesRaw } from 'site/packages/player/register/js/NotificationsPreferencesRaw';
@@ -65,12 +65,13 @@ export async function saveClubPreferences(read: ClubPreferences) {
   await services.updatePlayerPersonalInfo(read.profile.set({ acceptsPromotionalSms, marketingTermsAccepted }));
 }
 
-/** A copy, so that the player can take a choice back after a refusal. */
+/** A copy, so that the player can take a choice back after a refusal. A number that wasn't edited keeps its form. */
 async function changedPersonalInfo({ personalInfo, choices }: ClubPreferences) {
   const changed = personalInfo.clone();
   const phones = personalInfo.get('phones');
   if (choices.mobileNumber || phones?.MOBILE) {
-    const number = numberToStore(choices.mobileNumber, phones?.MOBILE);
+    const typed = choices.mobileNumber;
+    const number = isAsStored(typed, phones?.MOBILE) ? (phones?.MOBILE?.number ?? '') : toStoredNumber(typed);
     const MOBILE = { type: 'MOBILE', extension: null, provider: null, ...phones?.MOBILE, number };
     changed.set('phones', { ...phones, MOBILE });
   }

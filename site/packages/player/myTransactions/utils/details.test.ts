@@ -39,11 +39,17 @@ test.each([
   expect(textOf(describeTransaction(new PlayerWagerModel({ ...usual, ...record })))).toMatch(told);
 });
 
+test.each(['VALIDATION', 'CLAIM'] as const)('a prize is no expense, though it has to be claimed (%s)', (type) => {
+  const record = { id: 1, product: 12, lotteryTransactionType: type, transactionAmount: 2_000_000, body: '<t/>' };
+  expect(factSheet(describeTransaction(new PlayerWagerModel(record)))).toMatch(/amount-credit[^$]*\$20,000.00/);
+});
+
 const wager = draftWager('Powerball', [[[1, 2, 3, 4, 5], [6]]], { price: 300 });
 
 test.each([
   ['PENDING', {}, [/Price: \$3.00 .* Status: RETRYING/]],
   ['SUCCESS', { paymentType: 'POINTS' }, [/Price: 300 Points/]],
+  ['SUCCESS', { gameName: 'KENO', stdMultiplier: true }, [/Targelle: No Double Targelle: No Multiplier: Yes/]],
   [
     'SUCCESS',
     { promotion: { prizeType: 'DISCOUNT', description: '<Spring>', prize: { discountPrize: { amount: 1 } } } },

@@ -12,7 +12,7 @@ import { copySubscription, reBuyNow } from './buyAgain';
 import { getParsedUpcomingAndPastWagers } from './days';
 import { playForSecondChance } from './playForSecondChance';
 import { inTheirDraws, ScanStoreNotifyManager, type TicketInDraw } from './ScanStoreNotifyManager';
-import { boardsOf, faceOf } from './ticketFace';
+import { boardsOf, faceOf, factsOf } from './ticketFace';
 
 const standIn = useStandIn();
 
@@ -54,6 +54,13 @@ test.each([
 ])('a ticket is %s %i hours after its draw (%#)', (face, hours, draw, prizes) => {
   const drawTime = Date.now() - hours * HOUR;
   expect(faceOf(itemOf([{ drawTime, ...draw }], { prizes }))).toBe(face);
+});
+
+test('a ticket tells all its draws, its add-ons by name, and its price as it was paid', () => {
+  const paid = { paymentType: 'POINTS' as const, paymentAmount: 200, price: 200 };
+  const facts = factsOf(ticketIn([{}, {}], { ...paid, gameName: 'KENO', boards: [{ multiplier: true }] }));
+  const read = facts.replace(/(\s|<[^>]*>)+/g, ' ');
+  expect(read).toMatch(/draws 2 .* Targelle Yes Double Targelle No Multiplier No .* Total Price 200 points/);
 });
 
 test.each([
