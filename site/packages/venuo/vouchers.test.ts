@@ -47,7 +47,7 @@ beforeEach(() => {
   vi.spyOn(ScanStoreNotifyManager, 'getTickets').mockResolvedValue([]);
 });
 afterEach(async () => {
-  await Session.logout(true);
+  Session.logout(true);
   vi.restoreAllMocks();
 });
 
@@ -83,7 +83,7 @@ test("the session's own key is sent, though its account is unread and its record
 
 test("an account's upgrade carries no key of a voucher on the phone", async () => {
   await scan(RICH);
-  await Session.logout();
+  Session.logout();
   await Session.login('lee@example.com', 'Lottery1');
   await services.upgradePlayer({}).catch(() => undefined);
   expect(standIn.sent.find(({ path }) => path.endsWith('/upgrade'))?.headers.has('X-SECRET-KEY')).toBe(false);

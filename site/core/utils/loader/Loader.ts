@@ -14,8 +14,8 @@ const MOMENT = 100;
 /** No request keeps the page covered for longer than this after a screen was ready. */
 const LONGEST_WAIT = 2500;
 
-/** The work that `whileWaiting` keeps the page covered for. */
-const waits = new Set<object>();
+/** The work that `whileWaiting` keeps the page covered for, and whether the next page is covered, too. */
+const waits = new Map<object, boolean>();
 let isDisabled = false;
 let skipsNext = false;
 let removal: ReturnType<typeof setTimeout> | undefined;
@@ -30,10 +30,13 @@ export function loader(command: Command, caption?: Caption) {
   commands[command]?.(typeof caption === 'object' ? caption.text : caption);
 }
 
-/** Covers the page for work that doesn't do so itself, as a quiet request, until it ends or another screen comes. */
-export async function whileWaiting<Result>(work: Promise<Result>): Promise<Result> {
+/**
+ * Covers the page for work that doesn't do so itself, as a quiet request, until it ends or another screen comes; what
+ * changes the player covers that one, too.
+ */
+export async function whileWaiting<Result>(work: Promise<Result>, coversNextPage = false): Promise<Result> {
   const wait = {};
-  waits.add(wait);
+  waits.set(wait, coversNextPage);
   loader('show');
   try {
     return await work;
@@ -44,7 +47,7 @@ export async function whileWaiting<Result>(work: Promise<Result>): Promise<Resul
 
 MessageBus.subscribe(EVENTS.CONTENT_SHOWN, undefined, function endWaits() {
   if (!waits.size || isPaying()) return;
-  waits.clear();
+  for (const [wait, coversNextPage] of waits) if (!coversNextPage) waits.delete(wait);
   loader('hide');
 });
 

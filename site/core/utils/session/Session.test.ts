@@ -1,8 +1,10 @@
 import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { texts } from 'site/nls/i18n';
 import * as platformSession from 'site/packages/player/session/platformSession';
+import { reauthorize } from 'site/packages/player/session/reauthorize';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import type { RegistrationLevelName } from './PlayerData';
@@ -76,7 +78,7 @@ test('signing in tells its steps in order and fills the record; later calls carr
 test('whoever signs in is asked for new terms before the next page', async () => {
   await Session.login('alex@example.com', 'Lottery1');
   expect(gateKeepers.consents.hasNewVersionOfTermsAndConditions()).toBe(true);
-  await Session.logout();
+  Session.logout();
   await login();
   expect(gateKeepers.consents.hasNewVersionOfTermsAndConditions()).toBe(false);
 });
@@ -88,7 +90,7 @@ test('a self-exclusion is known after a sign-in and after a restart, and goes wi
   Session.isSelfExcluded = false;
   await restart();
   expect(Session.isSelfExcluded).toBe(true);
-  await Session.logout();
+  Session.logout();
   expect(Session.isSelfExcluded).toBe(false);
   await login();
   expect(Session.isSelfExcluded).toBe(false);
@@ -119,7 +121,7 @@ test('a sign-in that fails after its tokens came leaves nobody signed in, here a
 
 test('a player who leaves while signing in stays out', async () => {
   const leave = (caption: string) => {
-    if (caption === texts.loginProgress.loadPlayerInfo) void Session.logout(true);
+    if (caption === texts.loginProgress.loadPlayerInfo) Session.logout(true);
   };
   MessageBus.subscribe(EVENTS.PROGRESS_MESSAGE_CHANGE, undefined, leave);
   await expect(login()).rejects.toThrow();
@@ -166,7 +168,31 @@ test('logout forgets what was kept for the player and ends the session of the to
   await login();
   localStorage.setItem('consents:player:1001', '{}');
   const { oAuthToken } = Session.playerData ?? {};
-  await Session.logout();
-  expect(lastSent('/api/v1/oauth/self/tokens')).toMatchObject({ method: 'DELETE', body: { token: oAuthToken } });
+  Session.logout();
   expect(stored()).not.toMatch(/player/);
+  await expect
+    .poll(() => lastSent('/api/v1/oauth/self/tokens'))
+    .toMatchObject({ method: 'DELETE', body: { token: oAuthToken } });
+});
+
+test.each([
+  ['a renewal', () => Session.refreshSessionTimeout()],
+  ['a re-authorisation', reauthorize],
+])('new tokens of %s that arrive after a logout sign nobody in', async (_case, renew) => {
+  await login();
+  const renewed = renew().catch(() => undefined);
+  await expect.poll(() => standIn.sent.at(-1)?.path).toMatch(/self.tokens|reauthorize/);
+  Session.logout();
+  await renewed;
+  expect([Session.playerData, localStorage.getItem('QZaccessToken')]).toEqual([undefined, null]);
+  expect(stored()).not.toContain('playerData');
+});
+
+test('the last sign-in counts: one that it overtook enters nothing', async () => {
+  await standIn.refuse({ kind: 'slow', path: '/oauth/login', times: 1 });
+  const first = Session.login('toni@example.com', 'Lottery1');
+  await expect.poll(() => standIn.sent).toHaveLength(1);
+  await login();
+  await expect(first).rejects.toThrow(PlayerHasLeft);
+  expect([Session.isAuthenticated(), Session.playerData?.firstName]).toEqual([true, 'Sam']);
 });

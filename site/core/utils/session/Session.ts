@@ -15,9 +15,19 @@ import { storedSession } from './storedSession';
 export const Permission = { ALLOWED: 1, REFUSED: -1, SIGN_IN: 2, UPGRADE: 0 } as const;
 export type Permission = (typeof Permission)[keyof typeof Permission];
 
+type IsLast = () => boolean;
+
+export interface SignInOptions {
+  biometric?: boolean;
+  /** Runs when the platform has taken the password, just before the new session replaces any other. */
+  onAccepted?: () => void;
+  /** Of the work that this sign-in ends, see `asSignIn`. */
+  isLast?: IsLast;
+}
+
 /** What talks to the platform. It stands above the core, and is loaded when it is first needed. */
 export interface PlatformSession {
-  login(userName: string, password: string, biometric: boolean, onAccepted?: () => void): Promise<void>;
+  login(userName: string, password: string, options: SignInOptions & { isLast: IsLast }): Promise<void>;
   loginPlm(pushId: string, deviceFamily: string): Promise<void>;
   resume(renewal: Promise<void>): Promise<void>;
   renew(): Promise<void>;
@@ -27,6 +37,8 @@ export interface PlatformSession {
   /** Without a token the platform isn't told. */
   leave(accessToken?: string): Promise<void>;
 }
+
+let latestSignIn: object | undefined;
 
 let platform = (): Promise<PlatformSession> => Promise.reject(new Error('The session is not connected'));
 
@@ -105,9 +117,26 @@ export const Session = {
 
   // Ways in
 
-  /** `onAccepted` runs when the platform has taken the password, just before the new session replaces any other. */
-  login: async (userName: string, password: string, biometric = false, onAccepted?: () => void) =>
-    (await platform()).login(userName, password, biometric, onAccepted),
+  /**
+   * For all that ends in a sign-in, as a registration does. The last one that was asked for counts: the work learns
+   * whether that is still this one, and a sign-in that has been overtaken enters nothing.
+   */
+  async asSignIn<Result>(work: (isLast: IsLast) => Promise<Result>): Promise<Result> {
+    const signIn = {};
+    latestSignIn = signIn;
+    try {
+      return await work(() => latestSignIn === signIn);
+    } finally {
+      if (latestSignIn === signIn) latestSignIn = undefined;
+    }
+  },
+  isSigningIn: () => latestSignIn !== undefined,
+
+  login(userName: string, password: string, options: SignInOptions = {}): Promise<void> {
+    const { isLast } = options;
+    if (isLast) return platform().then(({ login }) => login(userName, password, { ...options, isLast }));
+    return Session.asSignIn((isLast) => Session.login(userName, password, { ...options, isLast }));
+  },
 
   loginPlm: async (pushId: string, deviceFamily: string) => (await platform()).loginPlm(pushId, deviceFamily),
 
@@ -205,16 +234,15 @@ export const Session = {
 
   // The way out
 
-  /** The phone forgets the player at once; the platform is told too, unless it ended the session itself. */
-  async logout(localOnly = false) {
+  /** Over at once, when the phone has forgotten the player. The platform is told meanwhile, unless it has ended the session. */
+  logout(localOnly = false) {
     const token = Session.playerData?.oAuthToken;
     Session.forgetPlayer();
     storedSession.setVoucherSession(false);
     forgetKept();
-    const farewell = platform()
+    platform()
       .then(({ leave }) => leave(localOnly ? undefined : token))
       .catch((error) => console.warn('[Session] nobody was told of the end', error));
-    if (!localOnly) await farewell;
   },
 
   /** Its session has ended without a logout. */

@@ -25,7 +25,7 @@ export const SessionTimer = {
 
   /** The platform has ended the session already. */
   async expireSession(message?: string) {
-    await Session.logout(true);
+    Session.logout(true);
     SessionTimer._showExpiredPopup(message);
   },
 

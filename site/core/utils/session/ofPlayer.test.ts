@@ -10,7 +10,7 @@ test("a player's record is made anew at the logout", async () => {
   const claim = ofPlayer<{ photos: string[]; ticket?: string }>(() => ({ photos: [] }));
   claim.photos.push('front');
   claim.ticket = '0412';
-  await Session.logout(true);
+  Session.logout(true);
   expect(claim).toStrictEqual({ photos: [] });
 });
 

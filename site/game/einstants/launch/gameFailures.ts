@@ -46,7 +46,7 @@ async function tellOfVersion2({ errorCode, xhr }: FrameFailure, manager: Einstan
   if (ownText) {
     tellError(format(ownText, code));
   } else if (code === 'SESSION_LOGOUT') {
-    await Session.logout();
+    Session.logout();
     NavigationUtils.redirect('#');
     GlobalMessageNotifier.showInfo(texts.logoutSuccessful, texts.successCallbackGenericTitle);
   } else if (code === 'AUTHENTICATION_ERROR' || code === 'TOKEN_NOT_AUTHORIZED') {

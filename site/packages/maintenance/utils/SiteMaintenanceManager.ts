@@ -56,7 +56,7 @@ export const SiteMaintenanceManager = {
     SiteMaintenanceManager.maintenanceModeType = source;
     SiteMaintenanceManager.isMaintenanceMode = true;
     silenceAlerts('maintenance', true);
-    if (Session.isAuthenticated()) Session.logout().catch((error) => console.warn('[Session] not told to end', error));
+    if (Session.isAuthenticated()) Session.logout();
     MessageBus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
     NavigationUtils.redirect(SiteMaintenanceManager.maintenancePageUrl, true);
   },

@@ -23,7 +23,7 @@ export function showWaitingPage() {
 
 /** Without terms and privacy policy there is no account to use. */
 export async function leaveForDeclining() {
-  await Session.logout();
+  Session.logout();
   MessageBus.publish(MessageBus.EVENTS.DRAW_GAME_REFRESH_PAGE);
   GlobalMessageNotifier.showAlert(texts.tandcPopupDeclineAlert, texts.failureCallbackGenericTitle, '#');
 }

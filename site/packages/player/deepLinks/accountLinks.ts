@@ -42,7 +42,7 @@ export async function openRegistration(url: string) {
       confirmButtonLabel: texts.menuNavLogOut,
     });
     if (!mayLeave) return;
-    await Session.logout();
+    Session.logout();
   }
   const { rafToken } = valuesOf(url);
   if (rafToken) mobileapp.registration = { ...mobileapp.registration, referToken: rafToken };

@@ -19,6 +19,8 @@ const FINGERPRINT_EXPIRATION_DATE_KEY = `${MobileConfig.appName}-fingerprintLast
 
 /** What finger or face unlocks; nothing where the player has to type. */
 export async function scanForCredentials(): Promise<Credentials | undefined> {
+  // Only a typed password can be kept, and what the phone holds may be another player's.
+  if (devices.setFingerprintCredentialsAfterNextLogin()) return undefined;
   const hasExpired = Date.now() > (persistent.get<number>(FINGERPRINT_EXPIRATION_DATE_KEY) ?? Number.POSITIVE_INFINITY);
   if (!scanner.isEnabled() || hasExpired || !(await scanner.isFeatureAvailable())) return undefined;
   try {

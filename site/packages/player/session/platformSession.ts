@@ -1,12 +1,13 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { openTabs } from 'site/core/utils/session/openTabs';
 import type { PlayerData } from 'site/core/utils/session/PlayerData';
-import { Session } from 'site/core/utils/session/Session';
+import { Session, type SignInOptions } from 'site/core/utils/session/Session';
 import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { storedSession } from 'site/core/utils/session/storedSession';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
@@ -23,13 +24,21 @@ const LONGEST_NAME = 15;
 
 gateKeepers.consents = ConsentsServiceManager;
 
-export async function login(userName: string, password: string, biometric: boolean, onAccepted?: () => void) {
+export async function login(
+  userName: string,
+  password: string,
+  { biometric, onAccepted, isLast }: SignInOptions & { isLast: () => boolean },
+) {
   const captions = texts.loginProgress;
   await sessionCart.addFreeTickets();
   const { body: tokens } = await services.login(userName, password, biometric);
+  if (!isLast()) {
+    void endOnPlatform(tokens.find(({ tokenType }) => tokenType === 'OAuth')?.token);
+    throw new PlayerHasLeft();
+  }
   onAccepted?.();
   Session.convenienceLogin = false;
-  await enter(tokens, async (tell) => {
+  await enter(tokens, isLast, async (tell) => {
     tell(captions.handleLogin);
     tell(captions.getPlayerServices);
     await noteFirstLogin();
@@ -51,22 +60,31 @@ export async function login(userName: string, password: string, biometric: boole
 export async function loginPlm(pushId: string, deviceFamily: string) {
   const { body: tokens } = await services.loginPlm(pushId, deviceFamily);
   Session.convenienceLogin = true;
-  await enter(tokens, async () => {
-    Session.keepFor();
-    await sessionCart.join();
-    resetGameSession();
-  });
+  await enter(
+    tokens,
+    () => true,
+    async () => {
+      Session.keepFor();
+      await sessionCart.join();
+      resetGameSession();
+    },
+  );
   storedSession.forgetVoucherSession();
   MessageBus.publish(EVENTS.SESSION_LOGINPLM_ALL_PROCESSES_COMPLETE);
 }
 
 /** Signs in with the tokens; when a later step fails, or the player leaves meanwhile, nobody is signed in. */
-async function enter(tokens: OAuthToken[], complete: (tell: (caption: string) => void) => Promise<void>) {
+async function enter(
+  tokens: OAuthToken[],
+  isLast: () => boolean,
+  complete: (tell: (caption: string) => void) => Promise<void>,
+) {
   const earlier = Session.hasRunOut() ? Session.playerData : undefined;
   Session.begin(tokens);
   const player = Session.playerData;
   const checkPlayer = () => {
-    if (!player?.oAuthToken || Session.playerData !== player) throw new Error(texts.generalError);
+    if (!player?.oAuthToken) throw new Error(texts.generalError);
+    if (Session.playerData !== player || !isLast()) throw new PlayerHasLeft();
   };
   try {
     await complete((caption) => {
@@ -80,7 +98,7 @@ async function enter(tokens: OAuthToken[], complete: (tell: (caption: string) =>
       // Whose session had run out can still come back to what they left.
       if (earlier && earlier.userPlayerID === playerStore.getOwner()) Session.playerData = earlier;
     }
-    await leave(player?.oAuthToken);
+    await endOnPlatform(player?.oAuthToken);
     throw error;
   }
 }
@@ -228,9 +246,12 @@ export function resetGameSession() {
   if (MobileConfig.allowEInstants) services.oAuthLogout();
 }
 
-/** The platform ends the session of the token. */
 export async function leave(accessToken?: string) {
   resetGameSession();
+  await endOnPlatform(accessToken);
+}
+
+async function endOnPlatform(accessToken?: string) {
   if (!accessToken) return;
   try {
     await services.logout(accessToken);

@@ -45,6 +45,6 @@ test('the latest 25 messages are kept until the logout, also those that led nowh
   for (let count = 1; count <= 26; count++) PushNotificationsHandler.processPushNotification({ title: `${count}` });
   const kept = PushNotificationsHandler.getTrackedPushNotifications()?.notifications ?? [];
   expect([kept.length, kept[0]?.title, kept[24]?.title]).toEqual([25, '2', '26']);
-  await Session.logout(true);
+  Session.logout(true);
   expect(PushNotificationsHandler.getTrackedPushNotifications()?.notifications).toBeUndefined();
 });

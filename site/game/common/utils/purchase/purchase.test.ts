@@ -76,7 +76,7 @@ test.each([false, true])('a wager is learned when it is paid (in a venue: %s), u
   enter(12_550);
   await buyWager({ wager: (await ticket()).set('duration', 3) });
   expect(learned()).toMatchObject([{ duration: 3, price: 600, boards: [{ quickpick: false }] }]);
-  await Session.logout(true);
+  Session.logout(true);
   expect(learned()).toEqual([]);
 });
 

@@ -113,15 +113,11 @@ export class MenuView extends BaseView {
     SiteAnalyticsManager.execute('menu_clicksidebarlink', { label, element: parseAnalyticsLabel(label) });
   }
 
-  async logout() {
-    if (mobileapp.logout_pending) return;
-    mobileapp.logout_pending = true;
+  /** The second of two taps finds nobody to sign out. */
+  logout() {
+    if (!Session.playerData) return;
     SiteAnalyticsManager.execute('menu_logout');
-    try {
-      await Session.logout();
-    } finally {
-      mobileapp.logout_pending = false;
-    }
+    Session.logout();
     this.redirect('#');
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE, 0);
     MessageBus.publish(EVENTS.OPEN_POPUP, {

@@ -9,7 +9,7 @@ export const lastClosure = ofPlayer(() => ({ removeData: undefined as boolean | 
 
 export async function closeAccount(removeData: boolean) {
   await ConsentsServiceManager.closeAccount(removeData);
-  await Session.logout();
+  Session.logout();
   lastClosure.removeData = removeData;
 }
 

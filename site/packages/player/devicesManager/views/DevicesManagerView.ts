@@ -74,7 +74,7 @@ export class DevicesManagerView extends BaseView {
     const { loginIsNotAvailable, reloginToEnable } = biometricTexts();
     if (!this.data.isFingerprintAvailable) return this.showAlert(loginIsNotAvailable, texts.alertCallbackGenericTitle);
     if (!(await this.askToConfirm({ header: texts.confirm, body: reloginToEnable }))) return;
-    await Session.logout();
+    Session.logout();
     services.setFingerprintCredentialsAfterNextLogin(true);
     this.redirect('#');
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);

@@ -76,6 +76,7 @@ export class ForgotPasswordPopupView extends BasePopupView {
   private async sendAnswer({ email, question }: NonNullable<typeof this.player>, answer: string) {
     await requestResetLink(email, question.id, answer);
     this.close(undefined, false);
+    this.options.linkSentCallback?.();
     tellLinkSent(email);
   }
 

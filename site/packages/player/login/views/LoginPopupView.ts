@@ -29,6 +29,8 @@ const PASSWORD_EXPIRED = 12;
 /** Where players sign in. Whoever opens it says where to go afterwards, and what to do. */
 export class LoginPopupView extends BasePopupView {
   declare private validation: FormValidation;
+  /** One attempt at a time. */
+  private readonly signInOnce = dclick((scanned?: Credentials) => this.signIn(scanned));
 
   override get popupType() {
     return 'login';
@@ -82,12 +84,12 @@ export class LoginPopupView extends BasePopupView {
 
   override async afterOpen() {
     const scanned = await scanForCredentials();
-    if (scanned && this.el.isConnected) void signInOnce(this, scanned);
+    if (scanned && this.el.isConnected) void this.signInOnce(scanned);
   }
 
   submit(event: DomEvent) {
     event.preventDefault();
-    void signInOnce(this);
+    void this.signInOnce();
   }
 
   /** With what finger or face has unlocked, or else with what was typed. */
@@ -100,8 +102,11 @@ export class LoginPopupView extends BasePopupView {
     this.disableButton(this.controls);
     hideKeyboard();
     const credentials = scanned ?? this.typed;
+    const isKept = this.$('[name=keepLoggedIn]').prop('checked') === true;
+    const signedIn = signInWithAccount(credentials, Boolean(scanned)).then(() => storedSession.setKept(isKept));
     try {
-      await signInWithAccount(credentials, Boolean(scanned));
+      // Whoever has closed the popup may still be signed in, but nothing follows.
+      await this.whileShown(signedIn);
     } catch (error) {
       if (scanned && error instanceof ServiceError && error.reply.status === 401) giveUpBiometrics();
       this.tellRefusal(error);
@@ -110,13 +115,16 @@ export class LoginPopupView extends BasePopupView {
     void this.goOn(credentials);
   }
 
+  /** Whoever comes back from there signs in for the same thing. */
   recoverPassword() {
     analytics.execute('login-forgot_password');
-    this.close();
+    const request = this.options;
+    this.close(undefined, false);
     MessageBus.publish(EVENTS.OPEN_POPUP, {
       popupClass: () => import('../../forgotPassword/views/ForgotPasswordPopupView'),
       createElPopupSelector: '#forgotPasswordPopup',
-      cancelCallback: () => MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP),
+      cancelCallback: () => MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, request),
+      linkSentCallback: () => request.cancelCallback?.(),
     });
   }
 
@@ -157,11 +165,11 @@ export class LoginPopupView extends BasePopupView {
   private async goOn(credentials: Credentials) {
     const { loginSuccessfulUrl, displayPopupWhenLoginComplete, loginSuccessCallback } = this.templateParams;
     const target = 'loginSuccessfulUrl' in this.options ? loginSuccessfulUrl : NavigationManager.loginSuccessfulUrl;
-    storedSession.setKept(this.$('[name=keepLoggedIn]').prop('checked') === true);
     loader('hide');
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     if (target !== NavigationUtils.getCurrentRoute()) NavigationUtils.redirect(target);
     NavigationManager.reset();
+    const route = NavigationUtils.getCurrentRoute();
     this.close();
     const { postalCode, acceptsEmail, acceptsPromotionalEmail } = Session.playerData ?? {};
     analytics.execute('login-sign_in-success', {
@@ -175,7 +183,7 @@ export class LoginPopupView extends BasePopupView {
     await checkFingerprintLogin(credentials);
     if (!Session.isAuthenticated()) return;
     displayPopupWhenLoginComplete?.();
-    MessageBus.publish(EVENTS.SIGN_IN_SETTLED);
+    if (route === NavigationUtils.getCurrentRoute()) MessageBus.publish(EVENTS.SIGN_IN_SETTLED);
   }
 
   private get typed(): Credentials {
@@ -209,15 +217,12 @@ function leavePurchase() {
   NavigationManager.setRegistrationSuccessfulUrl(before);
 }
 
-/** One attempt at a time, also when the popup was closed and opened again meanwhile. */
-const signInOnce = dclick((popup: LoginPopupView, scanned?: Credentials) => popup.signIn(scanned));
-
 /** Whoever plays with a voucher goes on with it after a refusal. */
 async function signInWithAccount({ userName, password }: Credentials, biometric: boolean) {
   const { anonymousVoucherLogin, playerData } = Session;
   Session.anonymousVoucherLogin = false;
   try {
-    await Session.login(userName, password, biometric);
+    await Session.login(userName, password, { biometric });
   } catch (error) {
     if (playerData && Session.playerData === playerData) Session.anonymousVoucherLogin = anonymousVoucherLogin;
     throw error;

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
+import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
 import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsentsCollection';
@@ -14,7 +15,15 @@ import { addressNotices, type NoticeChoices } from './noticeChoices';
 const BALANCE_ATTEMPTS = 7;
 
 /** Throws only while there is no account. Once there is one, it tells which of the steps after that went well. */
-export async function register(form: RegistrationForm, choices: NoticeChoices, accepted: PlayerConsent[]) {
+export const register = (form: RegistrationForm, choices: NoticeChoices, accepted: PlayerConsent[]) =>
+  Session.asSignIn((isLast) => registerAndEnter(form, choices, accepted, isLast));
+
+async function registerAndEnter(
+  form: RegistrationForm,
+  choices: NoticeChoices,
+  accepted: PlayerConsent[],
+  isLast: () => boolean,
+) {
   const { mobileNumber: mnumber, acceptsPromotionalSms: textReceiveAgree } = choices;
   await services.registerPlayer({ ...form, mnumber, textReceiveAgree, syncHeader: true });
 
@@ -23,7 +32,7 @@ export async function register(form: RegistrationForm, choices: NoticeChoices, a
   const hasPreferences = await succeeds(
     services.saveNotificationPreferencesForNewUser(choices.preferences, { userName, password }),
   );
-  const isSignedIn = await succeeds(Session.login(userName, password));
+  const isSignedIn = await succeeds(Session.login(userName, password, { isLast }));
   if (isSignedIn) {
     storedSession.setKept(false);
     // A registration has no place for these answers; without them the player would be asked again at once.
@@ -39,7 +48,7 @@ export async function upgrade(form: RegistrationForm) {
   await services.upgradePlayer(form);
   const isSignedIn = await succeeds(learnNewLevel());
   if (isSignedIn) goOnAsRegistered();
-  else await Session.logout();
+  else Session.logout();
   return { isSignedIn };
 }
 
@@ -68,6 +77,7 @@ async function succeeds(step: Promise<unknown>) {
     await step;
     return true;
   } catch (error) {
+    if (error instanceof PlayerHasLeft) throw error;
     console.warn('[registration] a step after the account was made failed', error);
     return false;
   }

@@ -3,7 +3,7 @@ import { voucherLoginPassword } from 'site/config/secrets';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
-import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { ErrorForPlayer, PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
 import { Symbology } from 'site/core/utils/scanner/Symbology';
@@ -46,16 +46,17 @@ export const AnonymousUtils = {
 
   /** One after the other, so that the voucher that was asked for last is the one in use. */
   async login(voucher: ScannedVoucher, freshScan = false): Promise<VoucherLoginMode> {
-    const login = Promise.allSettled([lastLogin]).then(() => takeIntoUse(voucher, freshScan));
+    const login = Session.asSignIn(async (isLast) => {
+      await Promise.allSettled([lastLogin]);
+      return takeIntoUse(voucher, freshScan, isLast);
+    });
     lastLogin = login;
     try {
-      return await whileWaiting(login);
+      return await whileWaiting(login, true);
     } finally {
       if (lastLogin === login) lastLogin = undefined;
     }
   },
-
-  isLoggingIn: () => lastLogin !== undefined,
 
   /** Keeps the barcode's text, and gives the voucher's code in it. */
   parsePDFResult(raw: string) {
@@ -80,9 +81,13 @@ export const AnonymousUtils = {
 
 const codeIn = (raw: string): string | undefined => (raw ? raw.split('-')[1] : '');
 
-async function takeIntoUse({ code, rawcode }: ScannedVoucher, freshScan: boolean): Promise<VoucherLoginMode> {
+async function takeIntoUse(
+  { code, rawcode }: ScannedVoucher,
+  freshScan: boolean,
+  isLast: () => boolean,
+): Promise<VoucherLoginMode> {
   const voucher = await validate(code).catch(markRefusal);
-  await signIn(code);
+  await signIn(code, isLast);
   persistent.remove('lastLoggedInWithCredentials');
   // At once: whatever fails from here on, the session is this voucher's.
   vouchers.noteVoucherInUse({ code, rawcode });
@@ -110,16 +115,20 @@ async function validate(code: string) {
   });
 }
 
-async function signIn(code: string) {
+async function signIn(code: string, isLast: () => boolean) {
   const wasVoucherSession = storedSession.wasVoucherSession();
   let isAccepted = false;
   try {
-    await Session.login(code, voucherLoginPassword, false, () => {
-      isAccepted = true;
-      takeOverSession(code);
+    await Session.login(code, voucherLoginPassword, {
+      isLast,
+      onAccepted() {
+        isAccepted = true;
+        takeOverSession(code);
+      },
     });
   } catch (error) {
     if (!isAccepted) markRefusal(error);
+    if (error instanceof PlayerHasLeft) throw error;
     storedSession.setVoucherSession(wasVoucherSession);
     throw error;
   }
@@ -130,7 +139,7 @@ async function signIn(code: string) {
 function takeOverSession(code: string) {
   // For the same guest the platform might end the new session with the old one.
   const isSameGuest = vouchers.getVoucherInUse()?.code === code;
-  if (Session.isAuthenticated()) void Session.logout(isSameGuest);
+  if (Session.isAuthenticated()) Session.logout(isSameGuest);
   Session.voucherLogin();
 }
 

@@ -37,7 +37,7 @@ export const scanVoucherOrGoHome = () =>
 export async function welcomeBack() {
   const voucher = storedVouchers.getLastUsedVoucher();
   const isReturning = storedSession.wasVoucherSession() && !persistent.get('lastLoggedInWithCredentials');
-  if (!voucher || !isReturning || Session.isAuthenticated() || AnonymousUtils.isLoggingIn()) return;
+  if (!voucher || !isReturning || Session.isAuthenticated() || Session.isSigningIn()) return;
   const { RETURNING_VOUCHER_SMALL_BALANCE: SMALL, RETURNING_VOUCHER_BIG_BALANCE: BIG } =
     AnonymousUtils.voucherLoginModes;
   try {

@@ -10,7 +10,7 @@ export class AnonymousBasePopupView extends GuestPopupView {
 
   /** The scan doesn't wait for the platform to hear of it. */
   protected leaveVoucher() {
-    void Session.logout();
+    Session.logout();
     this.close();
   }
 }

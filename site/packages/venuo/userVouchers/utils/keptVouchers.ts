@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
@@ -32,13 +33,14 @@ const mayStillWin = async () =>
   getParsedUpcomingAndPastWagers(await ScanStoreNotifyManager.getTickets()).upcomingWagers.length > 0 ||
   AnonymousVoucherServiceManager.hasGamesToPlay();
 
-/** Leads home at once, and signs in meanwhile. */
+/** Leads home at once, which stays covered until the voucher is in use. */
 export async function playVoucher(voucher: StoredVoucher) {
   const login = AnonymousUtils.login(voucher);
   NavigationUtils.redirect('#');
   try {
     await login;
   } catch (error) {
+    if (error instanceof PlayerHasLeft) return;
     if (error instanceof VoucherRefusal) storedVouchers.markVoucherAsClosed(voucher.code);
     GlobalMessageNotifier.showAlert(texts.myVoucher.unableToVerify, texts.loginFailed);
   }
