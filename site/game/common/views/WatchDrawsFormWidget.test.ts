@@ -8,15 +8,15 @@ import { WatchDrawsFormWidget } from './WatchDrawsFormWidget';
 const standIn = useStandIn();
 const game = { classname: 'keno', apiName: 'KENO', isKeno: true } as GameConfig;
 
-async function find(firstDraw: string) {
+async function find(firstDraw: string, opened?: WatchDrawsFormWidget) {
   const redirect = vi.spyOn(NavigationUtils, 'redirect').mockReset().mockReturnValue(undefined);
   const onNavigateCallback = vi.fn();
-  const form = new WatchDrawsFormWidget({ game, onNavigateCallback }).render();
+  const form = opened ?? new WatchDrawsFormWidget({ game, onNavigateCallback }).render();
   form.$('#ticketId').val(firstDraw);
   form.$('#consecutiveDrawings').val('3');
   form.$('form').trigger('submit');
   await vi.waitFor(() => expect(redirect.mock.calls.length || form.$('.is-invalid').length).toBeTruthy());
-  expect(onNavigateCallback).toHaveBeenCalledTimes(redirect.mock.calls.length);
+  if (!opened) expect(onNavigateCallback).toHaveBeenCalledTimes(redirect.mock.calls.length);
   return redirect.mock.lastCall?.[0] ?? form.$('.field__message').first().text();
 }
 
@@ -30,6 +30,16 @@ test.each([
 ])('after draw %i, drawings from "%s" on: %s', async (latest, firstDraw, outcome) => {
   standIn.answer('/draw-games/draws', { draws: [{ id: latest, gameName: 'KENO', status: 'CLOSED' }] });
   expect(await find(firstDraw)).toBe(outcome);
+});
+
+test('the draw on the ticket can be watched as soon as it has been drawn, though the form was open before', async () => {
+  const draw = (id: number) =>
+    standIn.answer('/draw-games/draws', { draws: [{ id, gameName: 'KENO', status: 'CLOSED' }] });
+  draw(900);
+  const form = new WatchDrawsFormWidget({ game }).render();
+  await vi.waitFor(() => expect(standIn.sent).toHaveLength(1));
+  draw(901);
+  expect(await find('901', form)).toBe('#game/keno/watchdrawings/901/3');
 });
 
 test('a player who is told that the draws are unknown can still watch them', async () => {

@@ -24,6 +24,9 @@ interface WatchDrawsOptions {
 export class WatchDrawsFormWidget extends BaseSubView {
   declare options: WatchDrawsOptions & Fields;
   declare private validation: FormValidation;
+  declare private rules: Fields;
+  /** Of the draws that were known at the last reading. */
+  declare private latest: number;
   /** Settles when the form knows which draws there are; never fails. */
   declare private limited: Promise<void>;
 
@@ -42,12 +45,13 @@ export class WatchDrawsFormWidget extends BaseSubView {
     const { oneDraw, draws } = texts.watchDraws;
     const counts = Array.from({ length: MOST_DRAWS }, (_, index) => (index ? format(draws, index + 1) : oneDraw));
     this.renderTemplate(WatchDrawsFormWidgetTmpl, { counts });
-    const rules = { required: true, digits: true };
+    this.rules = { required: true, digits: true };
+    this.latest = Number.POSITIVE_INFINITY;
     this.validation = validateForm(this.$('form')[0] as HTMLFormElement, {
-      rules: { ticketId: rules },
+      rules: { ticketId: this.rules },
       messages: { ticketId: texts.INVALID_DRAW_NUMBER },
     });
-    this.limited = this.limit(rules);
+    this.limited = this.limit().catch((error) => this.showFailure(error, this.options.game.isKeno ? '#' : undefined));
     return this;
   }
 
@@ -60,8 +64,14 @@ export class WatchDrawsFormWidget extends BaseSubView {
     event.preventDefault();
     this.report('find');
     await this.limited;
+    const firstDraw = Number(this.$('#ticketId').val());
+    // The player may have waited here for the draw.
+    if (firstDraw > this.latest) {
+      if (!(await this.carryOut(() => this.limit()))) return;
+      this.rules.max = this.latest;
+    }
     if (!this.validation.check()) return;
-    this.goToDrawingView(Number(this.$('#ticketId').val()), Number(this.$('#consecutiveDrawings').val()));
+    this.goToDrawingView(firstDraw, Number(this.$('#consecutiveDrawings').val()));
   }
 
   /** To the drawing that is going on, unless it is told where to begin. */
@@ -75,15 +85,13 @@ export class WatchDrawsFormWidget extends BaseSubView {
     NavigationUtils.redirect(`${drawings}${past}`);
   }
 
-  private async limit(rules: Fields) {
-    const { apiName, isKeno } = this.options.game;
-    try {
-      const { model: draws } = await services.getDrawInfo({ previousDraws: 1, nextDraws: 0, gameNames: apiName });
-      const latest = draws.getLatestClosedDraw(apiName)?.get('id');
-      if (latest !== undefined) Object.assign(rules, { max: latest, min: Math.max(latest - KEPT_DRAWS, 0) });
-    } catch (error) {
-      this.showFailure(error, isKeno ? '#' : undefined);
-    }
+  private async limit() {
+    const { apiName } = this.options.game;
+    const reading = services.getDrawInfo({ previousDraws: 1, nextDraws: 0, gameNames: apiName });
+    const latest = (await this.whileShown(reading)).model.getLatestClosedDraw(apiName)?.get('id');
+    if (latest === undefined) return;
+    this.latest = latest;
+    this.rules.min = Math.max(latest - KEPT_DRAWS, 0);
   }
 
   private report(label: string) {
