@@ -164,29 +164,29 @@ test('after a sign-in the tabs show prizes, and any card is bought again as it i
   ]);
 });
 
-test("a draw's multiplier reaches its own cards, a tab takes the draws of its moment, and a failure is told", async () => {
+test('the open tab follows the draws, keeps what was open, and tells of a failure', async () => {
   const page = await open({ features: 'sales', expectedErrors: /status of 500/ });
   await button(page, 'My Tickets').click();
   const draw = Number((await card(page, 1).getByRole('heading').innerText()).match(/\d+/)?.[0]);
-  const plain = await card(page, 0).innerText();
-  await pass(page, (await secondsLeft(page)) + 26);
-  await panel(page)
-    .getByText(`#${draw + 1}`)
-    .waitFor();
-  const { results } = await (
-    await page.request.get(`${inject('address')}/api/v1/draw-games/draws/KENO/${draw}`)
-  ).json();
-  expect(results[0].multiplier).toBeGreaterThan(1);
-  await card(page, 1)
-    .getByText(`Prize Pool: $${(200_000 * results[0].multiplier).toLocaleString('en-US')}`)
-    .waitFor();
-  expect(await card(page, 0).innerText()).toBe(plain);
+  const heading = (number: number) => card(page, 0).getByText(`#${number}`);
+  const passDraw = async () => pass(page, (await secondsLeft(page)) + 26);
+  await passDraw();
+  await heading(draw + 1).waitFor();
+  // The other ticket was for that draw alone.
+  expect(await page.getByRole('article').count()).toBe(1);
+
+  await page.getByRole('tab', { name: 'Previous Draws' }).click();
+  await heading(draw).waitFor();
+  await button(page, 'Show winnings').first().dispatchEvent('click');
+  await passDraw();
+  await heading(draw + 1).waitFor();
+  await page.getByRole('link', { name: 'How to Claim' }).waitFor();
 
   await refuse(page, { kind: 'error', path: '/transactions/lottery', times: 1 });
   await page.getByRole('tab', { name: 'Pending draws' }).click();
   await button(page, 'Try Again').click();
   await card(page, 0)
-    .getByText(`#${draw + 2}`)
+    .getByText(`#${draw + 3}`)
     .waitFor();
   expect(await button(page, 'Previous').isDisabled()).toBe(true);
 });

@@ -12,7 +12,7 @@ async function followFrom(time: string) {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
   await standIn.setClock(`2026-07-04T${time}-04:00`);
   const draws = await KenoDrawCache.clearCache().getCurrentDraws(kenoGame());
-  const follower = { awaits: vi.fn(), closed: vi.fn(), failed: vi.fn() };
+  const follower = { awaits: vi.fn(), failed: vi.fn() };
   const loop = new DrawLoop(draws, follower);
   loop.start();
   onTestFinished(() => loop.stop());
@@ -20,19 +20,19 @@ async function followFrom(time: string) {
 }
 
 test('a visit after the last draw of the day lasts until the first of the next', async () => {
-  const { awaits, closed, failed, first } = await followFrom('23:57:00');
+  const { awaits, failed, first } = await followFrom('23:57:00');
   await vi.advanceTimersByTimeAsync(3 * HOUR + 8 * MINUTE + 35 * SECOND);
-  await vi.waitFor(() => expect(closed).toHaveBeenCalledWith(expect.objectContaining({ id: first })));
+  await vi.waitFor(() => expect(awaits).toHaveBeenLastCalledWith(first + 1, expect.any(Number)));
   expect(awaits.mock.calls.map(([id]) => id - first)).toEqual([0, 0, 0, 1]);
   expect(failed).not.toHaveBeenCalled();
 });
 
 test('a phone that slept through some draws goes on with the open one', async () => {
-  const { awaits, closed, failed, first } = await followFrom('12:02:00');
+  const { awaits, failed, first } = await followFrom('12:02:00');
   vi.setSystemTime(Date.now() + 20 * MINUTE);
   document.dispatchEvent(new Event('visibilitychange'));
   await vi.waitFor(() => expect(awaits).toHaveBeenLastCalledWith(first + 5, expect.any(Number)));
-  expect([...closed.mock.calls, ...failed.mock.calls]).toEqual([]);
+  expect(failed).not.toHaveBeenCalled();
 });
 
 test('when the platform is behind the loop ends, and says so', async () => {
@@ -44,7 +44,7 @@ test('when the platform is behind the loop ends, and says so', async () => {
 });
 
 test('while the draws can’t be read the loop says so once, and goes on when they can', async () => {
-  const { awaits, closed, failed, first } = await followFrom('12:02:00');
+  const { awaits, failed, first } = await followFrom('12:02:00');
   await standIn.refuse({ kind: 'error', times: 4 });
   await vi.advanceTimersByTimeAsync(3 * MINUTE);
   const until = (isDone: () => void) =>
@@ -54,5 +54,5 @@ test('while the draws can’t be read the loop says so once, and goes on when th
     }, 20_000);
   await until(() => expect(failed).toHaveBeenCalledWith(expect.stringContaining('currently unavailable')));
   await until(() => expect(awaits).toHaveBeenLastCalledWith(first + 1, expect.any(Number)));
-  expect([failed.mock.calls.length, closed.mock.calls.length]).toEqual([1, 1]);
+  expect(failed).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,5 @@
 import { SECOND } from 'site/config/durations';
 import { setAlarm } from 'site/core/utils/common/countdown';
-import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { CurrentDraws } from 'site/game/common/live/DrawCache';
 import { texts } from 'site/nls/i18n';
 import { KenoDrawCache } from './KenoDrawCache';
@@ -10,8 +9,6 @@ import { kenoGame } from './kenoGame';
 export interface Follower {
   /** The draw to count down to, and the milliseconds until then. */
   awaits(drawNumber: number, countdown: number): void;
-  /** The draw that was awaited has been drawn. */
-  closed(draw: Draw): void;
   /** What the player should read: the draws can't be had for the moment, or the loop has ended. */
   failed(reason: string): void;
 }
@@ -56,7 +53,6 @@ export class DrawLoop {
     if (isDue && (previous?.id ?? 0) < awaited) return this.follower.failed(texts.keno.outofSync);
     this.draws = draws;
     this.start();
-    if (previous?.id === awaited) this.follower.closed(previous);
   }
 
   /** The player hears of it once. */

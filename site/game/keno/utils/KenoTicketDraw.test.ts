@@ -32,14 +32,13 @@ test('a ticket has a card in each of its draws, with the prize of that draw', as
 });
 
 test.each([
-  ['$100,000', {}, 3, '$200,000'],
-  ['$100,000', { multi: true }, 3, '$600,000'],
-  ['$2.50', { amountPerDraw: 100 }, 1, '$2.50'],
-  ['Up to $1,000,000 cash', {}, 1, 'Up to $2,000,000 cash'],
-  ['Free play', {}, 1, 'Free play'],
-  ['$11', { numbers: [1, 2, 3] }, 1, '$0'],
-])('the top prize %s on a ticket with %j, multiplier %i', (value, differences, multiplier, text) => {
+  ['$100,000', {}, '$200,000'],
+  ['$2.50', { amountPerDraw: 100 }, '$2.50'],
+  ['Up to $1,000,000 cash', {}, 'Up to $2,000,000 cash'],
+  ['Free play', {}, 'Free play'],
+  ['$11', { numbers: [1, 2, 3] }, '$0'],
+])('the top prize %s on a ticket with %j', (value, differences, text) => {
   const ticket = { numbers: [1, 2], amountPerDraw: 200, multi: false, ...differences } as KenoTicket;
   const odds = [{ spots: '2', matches: ['2', '1'], winningValues: [value, '$1'], overAllWinning: '' }];
-  expect(getTicketPrizePool(ticket, odds, multiplier)).toBe(text);
+  expect(getTicketPrizePool(ticket, odds)).toBe(text);
 });

@@ -85,8 +85,10 @@ export class KenoHomeView extends BaseView {
   private startLoop() {
     this.loop?.stop();
     this.loop = new DrawLoop(this.drawsAtEntry, {
-      awaits: (nextDrawNumber, nextDrawCountdown) => this.nextDraw.updateData({ nextDrawNumber, nextDrawCountdown }),
-      closed: ({ id, results }) => this.actions.tabs?.updateMultiplierValue(id, Number(results[0]?.multiplier)),
+      awaits: (nextDrawNumber, nextDrawCountdown) => {
+        this.nextDraw.updateData({ nextDrawNumber, nextDrawCountdown });
+        void this.actions.tabs?.readAgain();
+      },
       failed: (reason) => this.showAlert(reason, texts.failureCallbackGenericTitle),
     });
     this.loop.start();

@@ -56,8 +56,9 @@ export class KenoTicketTabs extends TabWidget {
   /** Of the cards that are shown, in their order. */
   declare private tickets: KenoTicket[];
   declare private carousel: Carousel | undefined;
-  /** Of the tab that was opened last. */
-  declare private content: Elements | undefined;
+  /** The tab that was opened last, and the latest answer that it waits for. */
+  declare private opened: { kind: Kind; content: Elements } | undefined;
+  declare private reading: Promise<KenoTickets> | undefined;
   declare private secondLook: ReturnType<typeof setTimeout> | undefined;
 
   override get className() {
@@ -81,14 +82,9 @@ export class KenoTicketTabs extends TabWidget {
     };
   }
 
-  /** A draw has been drawn: its cards tell their prizes with its multiplier. */
-  updateMultiplierValue(drawId: number, multiplier: number) {
-    this.tickets.forEach((ticket, index) => {
-      if (ticket.drawId !== drawId || !(multiplier > 1)) return;
-      this.$(`[data-ticket-id=${index}]`)
-        .find('[data-qz-selector=prizePool], [data-qz-selector=livePrizeAmount]')
-        .text(getTicketPrizePool(ticket, this.options.odds, multiplier));
-    });
+  /** The open tab follows when another draw is awaited. What it shows stays until then, and so do its place and open cards. */
+  async readAgain() {
+    if (this.opened) await this.load(this.opened.kind, this.opened.content);
   }
 
   reBuy({ currentTarget }: DomEvent) {
@@ -96,7 +92,7 @@ export class KenoTicketTabs extends TabWidget {
   }
 
   toggleWinningDetails({ currentTarget }: DomEvent) {
-    for (const side of cardOf(currentTarget).find('[data-side]').get()) side.hidden = !side.hidden;
+    turn(cardOf(currentTarget));
   }
 
   override remove() {
@@ -106,23 +102,38 @@ export class KenoTicketTabs extends TabWidget {
 
   private async open(kind: Kind, content: Elements) {
     this.clear();
-    this.content = content.html(KenoTicketsTmpl({ texts }));
-    const read = () => kind.read(this.options.draws());
+    this.opened = { kind, content: content.html(KenoTicketsTmpl({ texts })) };
+    await this.load(kind, content);
+  }
+
+  private async load(kind: Kind, content: Elements) {
+    clearTimeout(this.secondLook);
+    const reading = kind.read(this.options.draws());
+    this.reading = reading;
+    const isWanted = () => reading === this.reading;
     try {
-      const found = await read();
+      const found = await reading;
+      if (!isWanted()) return;
       this.show(kind, content, found);
-      if (kind.name !== 'pending' || found.tickets.length || content !== this.content) return;
+      if (kind.name !== 'pending' || found.tickets.length) return;
       this.secondLook = setTimeout(async () => {
-        const late = await read().catch(() => found);
-        if (late.tickets.length) this.show(kind, content, late);
+        const late = await kind.read(this.options.draws()).catch(() => found);
+        if (late.tickets.length && isWanted()) this.show(kind, content, late);
       }, SECOND_LOOK);
     } catch (error) {
-      content.html(KenoTicketsTmpl({ texts, failure: failureText(error) }));
+      if (isWanted()) content.html(KenoTicketsTmpl({ texts, failure: failureText(error) }));
     }
   }
 
   private show({ name, empty }: Kind, content: Elements, { tickets, isCut }: KenoTickets) {
-    if (content !== this.content) return;
+    const place = this.carousel?.slides.selectedScrollSnap() ?? 0;
+    const inSight = this.tickets[place];
+    const turned = this.tickets.filter((_, index) =>
+      this.cardAt(index).is(':has(.keno-ticket__winnings:not([hidden]))'),
+    );
+    const indexOf = (ticket: KenoTicket | undefined) => tickets.findIndex((each) => ticket && isSame(each, ticket));
+    this.carousel?.destroy();
+    this.carousel = undefined;
     this.tickets = tickets;
     const cards = tickets.map((ticket, index) => {
       const won = ticket.prize && inDollars(ticket.prize.amount);
@@ -138,17 +149,33 @@ export class KenoTicketTabs extends TabWidget {
       });
     });
     content.html(KenoTicketsTmpl({ texts, cards, isCut, empty }));
-    if (cards.length > 1 || isCut)
-      this.carousel = new Carousel(content.find('.carousel'), { dots: false, arrows: true });
+    for (const ticket of turned) turn(this.cardAt(indexOf(ticket)));
+    if (cards.length < 2 && !isCut) return;
+    this.carousel = new Carousel(content.find('.carousel'), { dots: false, arrows: true });
+    const found = indexOf(inSight);
+    this.carousel.slides.scrollTo(found < 0 ? place : found, true);
+  }
+
+  private cardAt(index: number) {
+    return this.$(`[data-ticket-id=${index}]`);
   }
 
   private clear() {
     clearTimeout(this.secondLook);
     this.carousel?.destroy();
     this.carousel = undefined;
-    this.content = undefined;
+    this.opened = undefined;
+    this.reading = undefined;
     this.tickets = [];
   }
 }
 
+const isSame = (one: KenoTicket, other: KenoTicket) =>
+  one.drawId === other.drawId && one.numbers.join() === other.numbers.join();
+
 const cardOf = (control: HTMLElement) => $(control).closest('[data-ticket-id]');
+
+/** Between the numbers and the winnings. */
+function turn(card: Elements) {
+  for (const side of card.find('[data-side]').get()) side.hidden = !side.hidden;
+}
