@@ -1,4 +1,5 @@
 import { MINUTE } from 'site/config/durations';
+import { isRecent } from 'site/core/utils/common/isRecent';
 import { persistent } from 'site/core/utils/storage/storage';
 
 export interface StoredCopy {
@@ -41,8 +42,8 @@ export const storedCopies = {
   isFresh(copy: StoredCopy): boolean {
     const key = storedCopies.keyOf(copy);
     const storedAt = persistent.get<number>(timeKey(key));
-    if (copy.forceRefresh || storedAt === undefined || persistent.get(key) === undefined) return false;
-    return Date.now() - storedAt <= (copy.maxRefresh || DEFAULT_AGE);
+    if (copy.forceRefresh || persistent.get(key) === undefined) return false;
+    return isRecent(storedAt, copy.maxRefresh || DEFAULT_AGE);
   },
 
   remove(copy: StoredCopy) {

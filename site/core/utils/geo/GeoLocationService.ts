@@ -1,5 +1,6 @@
 import { MINUTE } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
+import { isRecent } from 'site/core/utils/common/isRecent';
 import { hasNetworkAccess, isAndroidPlatform, isMobilePlatform } from 'site/core/utils/common/platform';
 import { wait } from 'site/core/utils/common/wait';
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
@@ -41,7 +42,7 @@ export const GeoLocationService = {
   /** The position; the last known one when it is recent or no newer one can be had. Fails when there is none. */
   async findLocation(): Promise<GeolocationPosition> {
     const known = GeoLocationService.currentPosition;
-    if (known && Date.now() - foundAt < TWO_MINUTES) return known;
+    if (known && isRecent(foundAt, TWO_MINUTES)) return known;
     try {
       return await lookUp();
     } catch (error) {

@@ -89,7 +89,7 @@ describe('at the start', () => {
   test('expired copies go, and those that each run reads anew; what isn’t ours to judge stays', () => {
     const fresh = { data: [], cachedDate: Date.now() };
     persistent.set(endPoints.privacyContent.url, fresh);
-    persistent.set('http://localhost/old.json', { data: [], cachedDate: Date.now() - HOUR });
+    persistent.set('http://localhost/old.json', { data: [], cachedDate: Date.now() - HOUR - 1 });
     persistent.set('http://localhost/new.json', fresh);
     localStorage.setItem('site-notes', 'no JSON');
     content.flushCache();

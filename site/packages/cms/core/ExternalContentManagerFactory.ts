@@ -2,6 +2,7 @@ import type { ContentDocument } from 'site/config/documents';
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
+import { isRecent } from 'site/core/utils/common/isRecent';
 import { getAppVersion } from 'site/core/utils/common/platform';
 import { RequestFailure } from 'site/core/utils/http/requests';
 import { persistent } from 'site/core/utils/storage/storage';
@@ -72,8 +73,7 @@ function addressOf(document: ContentDocument | string) {
   return url.replace('{appVersion}', getAppVersion()).replace('{locale}', persistent.get<string>('locale') || 'en');
 }
 
-const isFresh = (copy: StoredDocument | undefined) =>
-  copy !== undefined && copy.cachedDate > Date.now() - MobileConfig.cms.cacheTTL;
+const isFresh = (copy: StoredDocument | undefined) => isRecent(copy?.cachedDate, MobileConfig.cms.cacheTTL);
 
 function readCopy(url: string) {
   const copy = persistent.get<StoredDocument>(url);

@@ -1,6 +1,7 @@
 import { MINUTE } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/core/mobileapp';
+import { isRecent } from 'site/core/utils/common/isRecent';
 import { isMobilePlatform } from 'site/core/utils/common/platform';
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
@@ -29,7 +30,7 @@ export const GeoComplyPacketServiceManager = {
     if (!phonePlugin('geoComply')) throw failure('no_plugin');
 
     const stored = persistent.get<string>(PACKET);
-    const isFresh = Date.now() - (persistent.get<number>(STORED_AT) ?? 0) <= SERVES;
+    const isFresh = isRecent(persistent.get<number>(STORED_AT), SERVES);
     if (stored && (asking || (isFresh && !forceRefresh))) return stored;
     asking ??= askKit().finally(() => {
       asking = undefined;

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { generateUUID } from 'site/core/utils/common/identifiers';
+import { isRecent } from 'site/core/utils/common/isRecent';
 import { getDeviceModel, isAndroidPlatform, isIOSPlatform, isMobilePlatform } from 'site/core/utils/common/platform';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { persistent } from 'site/core/utils/storage/storage';
@@ -41,7 +42,7 @@ atLogout(forgetDevices);
 /** The phones from which the player signs in, and this phone among them. */
 export const AuthorizedDevicesServiceManager = {
   async getDevices(): Promise<ServiceResult<AuthorizedDevicesCollection>> {
-    if (lastRead && Date.now() - lastRead.at < LIST_SERVES) return lastRead.result;
+    if (lastRead && isRecent(lastRead.at, LIST_SERVES)) return lastRead.result;
     const result = await callService(
       new AuthorizedDevicesCollection(),
       'read',

@@ -1,3 +1,4 @@
+import { isRecent } from 'site/core/utils/common/isRecent';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
@@ -10,7 +11,10 @@ import { GameFlowConfigurationManager } from './GameFlowConfigurationManager';
 
 let latest: DrawInfoCollection | undefined;
 let reading: Promise<DrawInfoCollection> | undefined;
-let readAt = 0;
+/** Unknown while they are on their way. */
+let readAt: number | undefined;
+/** By how much the platform's clock is ahead of the phone's, which may be set to anything. */
+let lead = 0;
 /** In milliseconds. */
 const MOMENT = 3000;
 
@@ -20,7 +24,8 @@ export const GameConfigurationLoader = {
   /** The draws as they were read last, perhaps by an earlier run, without those that have closed since. */
   latestDraws(): DrawInfoCollection | undefined {
     latest ??= DrawGamesServiceManager.getStoredDrawInfo();
-    latest?.remove(latest.filter((draw) => draw.get('status') === 'OPEN' && Number(draw.getCloseTime()) < Date.now()));
+    const now = Date.now() + lead;
+    latest?.remove(latest.filter((draw) => draw.get('status') === 'OPEN' && Number(draw.getCloseTime()) < now));
     return latest;
   },
 
@@ -29,8 +34,8 @@ export const GameConfigurationLoader = {
    * while they are on their way, or a moment later, gets the same.
    */
   loadGameRuleSets(): Promise<DrawInfoCollection> {
-    if (!reading || Date.now() - readAt > MOMENT) {
-      readAt = Number.POSITIVE_INFINITY;
+    if (!reading || (readAt && !isRecent(readAt, MOMENT))) {
+      readAt = undefined;
       reading = load();
       reading.then(
         () => {
@@ -58,7 +63,9 @@ export const GameConfigurationLoader = {
 };
 
 async function load() {
-  const { model: draws } = await DrawGamesServiceManager.getDrawInfo({ quiet: true });
+  const { model: draws, options } = await DrawGamesServiceManager.getDrawInfo({ quiet: true });
+  // A copy of an earlier run tells nothing of the platform's clock.
+  if (options.reply) lead = Date.parse(options.reply.headers.get('X-System-Date') ?? '') - Date.now() || 0;
   await GameFlowConfigurationManager.isLoaded();
   latest = draws;
   for (const name of GameConfigurationManager.getPlayableGameNames()) {

@@ -1,4 +1,5 @@
 import { MINUTE } from 'site/config/durations';
+import { isRecent } from 'site/core/utils/common/isRecent';
 import type { SecondChanceDrawsCollection } from 'site/externalServices/qz/models/SecondChanceModels';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 
@@ -14,7 +15,7 @@ let stored: { draws: SecondChanceDrawsCollection; readAt: number } | undefined;
 
 /** Glimmerfold's drawings that still take entries; the platform's answer serves for ten minutes. */
 export async function getGLFDraws() {
-  if (!stored || stored.readAt < Date.now() - LIFETIME) {
+  if (!stored || !isRecent(stored.readAt, LIFETIME)) {
     stored = { draws: await services.getAllSecondChanceDraws(openDrawsQuery.GLF), readAt: Date.now() };
   }
   return stored.draws.getDrawsWithEntryDeadlineNotPassed(Date.now());
