@@ -61,8 +61,7 @@ export function handleExternalUrl(url?: string) {
 }
 
 /** The phone's shell may leave an address behind, as JSON or as it is, when it opens the app with one. */
-export const followPendingUrl = () =>
-  handleExternalUrl(perRun.get<string>(PENDING) ?? sessionStorage.getItem(PENDING) ?? undefined);
+export const followPendingUrl = () => handleExternalUrl(perRun.get<string>(PENDING) ?? perRun.getText(PENDING));
 
 export async function followLinks() {
   for (const [, topic, handler] of meanings)

@@ -3,6 +3,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { listWith } from 'site/core/utils/http/expectations';
 import { requests } from 'site/core/utils/http/requests';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
+import { persistent } from 'site/core/utils/storage/storage';
 
 // The frame of a running game reads and renews the same tokens, so they lie in storage as plain text.
 const ACCESS_TOKEN = 'accessToken';
@@ -42,15 +43,15 @@ export class OAuthSession {
 
   /** Nothing once its life is over: while the phone sleeps, nobody renews it. */
   accessToken() {
-    const [from = 0, to = 0] = periodOf(localStorage.getItem(REFRESH_PERIOD));
+    const [from = 0, to = 0] = periodOf(persistent.getText(REFRESH_PERIOD));
     const isOver = Date.now() >= to + (to - from);
-    return (this.isReady && !isOver && localStorage.getItem(ACCESS_TOKEN)) || undefined;
+    return (this.isReady && !isOver && persistent.getText(ACCESS_TOKEN)) || undefined;
   }
 
   private async renew() {
     const { age } = this;
     try {
-      await this.take('PUT', 'self/tokens', { token: localStorage.getItem(REFRESH_TOKEN) });
+      await this.take('PUT', 'self/tokens', { token: persistent.getText(REFRESH_TOKEN) });
     } catch (error) {
       console.warn('[OAuthSession] not renewed', error);
       if (age === this.age) this.isReady = false;
@@ -70,14 +71,14 @@ export class OAuthSession {
     });
     if (age !== this.age) throw new Error('Signed out meanwhile');
     for (const { tokenType, token, tokenParams } of reply.body as OAuthToken[]) {
-      if (tokenType === 'REFRESH') localStorage.setItem(REFRESH_TOKEN, token);
+      if (tokenType === 'REFRESH') persistent.setText(REFRESH_TOKEN, token);
       if (tokenType !== 'OAuth') continue;
-      localStorage.setItem(ACCESS_TOKEN, token);
+      persistent.setText(ACCESS_TOKEN, token);
       const third = (Number(tokenParams?.expiresIn) * SECOND) / 3;
-      localStorage.setItem(REFRESH_PERIOD, `${sentAt + third}-${sentAt + 2 * third}`);
+      persistent.setText(REFRESH_PERIOD, `${sentAt + third}-${sentAt + 2 * third}`);
     }
     this.isReady = true;
-    this.schedule(localStorage.getItem(REFRESH_PERIOD) ?? '');
+    this.schedule(persistent.getText(REFRESH_PERIOD) ?? '');
   }
 
   /** At a random time of the period, so that a game's frame and the app seldom renew together. */
@@ -90,4 +91,4 @@ export class OAuthSession {
 }
 
 /** The second third of a token's life, in milliseconds of the clock. */
-const periodOf = (text: string | null) => (text ?? '').split('-').map(Number);
+const periodOf = (text: string | undefined) => (text ?? '').split('-').map(Number);

@@ -34,8 +34,8 @@ export const storedCopies = {
 
   write(copy: StoredCopy, body: unknown) {
     const key = storedCopies.keyOf(copy);
-    if (persistent.set(key, body)) persistent.set(timeKey(key), Date.now());
-    else storedCopies.remove(copy);
+    persistent.set(key, body);
+    persistent.set(timeKey(key), Date.now());
     removeOldest();
   },
 

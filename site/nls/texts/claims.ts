@@ -177,6 +177,8 @@ export const claims = {
       "<p>If you select 'Yes', you agree to give your social security number to the Lottery. The Lottery may share it with other state agencies to find out whether you have outstanding obligations. This may speed up your claim.</p><p>Your winnings may be garnished to pay for such obligations.</p>",
   },
   claimSteps: {
+    unconfirmed:
+      'We could not find out whether your claim has arrived. It may have: please look under My Claims before you submit it again.',
     progress: 'Step {0} of {1}',
     noTicket:
       'This claim has no ticket. To begin, <a href="#barcodeScanner/home">check your ticket</a> and tap "Mobile Claim".',

@@ -373,6 +373,9 @@ export const common = {
   password: 'Enter your password',
   passwordStar: 'Password',
   passwordChanged: 'Password has been changed',
+  passwordUnconfirmed:
+    'We could not find out whether your password was changed. The new one may be in force already: please try it first.',
+  unconfirmed: 'We could not find out whether this has worked. It may have: please look before you try again.',
   enterNewMail: 'Enter new email address',
   enterNewPassword: 'Enter new password',
   updateSecurityInformationAlert: 'Update your security information before save.',

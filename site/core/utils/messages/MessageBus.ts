@@ -1,3 +1,4 @@
+import { perRun } from 'site/core/utils/storage/storage';
 import { type BusTopic, MessageBusEvents } from './MessageBusEvents';
 
 // biome-ignore lint/suspicious/noExplicitAny: each topic has data of its own shape
@@ -28,7 +29,7 @@ function mirror() {
 function writeMirror() {
   isMirrored = true;
   const rows = subscriptions.map(({ topic, name }) => ({ topic, handler: name }));
-  sessionStorage.setItem(MIRROR_KEY, JSON.stringify(rows));
+  perRun.set(MIRROR_KEY, rows);
 }
 
 /** The one channel through which the parts of the app reach each other's effects; delivers at once, in order. */

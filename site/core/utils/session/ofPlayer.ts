@@ -24,7 +24,8 @@ export const playerStore = {
   get: persistent.get,
   set(key: string, value: unknown) {
     const keys = storedKeys();
-    return (keys.includes(key) || persistent.set(KEYS, [...keys, key])) && persistent.set(key, value);
+    if (!keys.includes(key)) persistent.set(KEYS, [...keys, key]);
+    persistent.set(key, value);
   },
   remove: persistent.remove,
   /** Whose all of it is, here and in memory. What a visitor has gathered is nobody's yet. */

@@ -19,7 +19,7 @@ export const storedSession = {
   },
 
   saveTokens({ oAuthToken = '', refreshToken }: PlayerData) {
-    localStorage.setItem(ACCESS_TOKEN, oAuthToken.replaceAll('"', ''));
+    persistent.setText(ACCESS_TOKEN, oAuthToken.replaceAll('"', ''));
     if (refreshToken) void refreshTokens.keep(refreshToken);
   },
 
@@ -35,7 +35,7 @@ export const storedSession = {
 
   forget() {
     for (const name of FORGOTTEN) persistent.remove(keyOf(name));
-    for (const key of [ACCESS_TOKEN, ...GAME_TOKENS]) localStorage.removeItem(key);
+    for (const key of [ACCESS_TOKEN, ...GAME_TOKENS]) persistent.remove(key);
     storedCopies.forgetPersonal();
     void refreshTokens.forget();
   },

@@ -1,27 +1,56 @@
-/** Values kept as JSON under a key; what can't be read or stored counts as absent. */
-const keeper = (place: () => Storage) => ({
-  get<T>(key: string): T | undefined {
-    const text = place().getItem(key);
-    if (text === null) return undefined;
-    try {
-      return JSON.parse(text) as T;
-    } catch {
-      return undefined;
+/**
+ * Values kept as JSON under a key, or as plain text for those that read them without this; what can't be read counts as
+ * absent. What the phone has no room for, or doesn't keep at all, lasts until the app is closed.
+ */
+function keeper(place: () => Storage) {
+  const held = new Map<string, string>();
+
+  const getText = (key: string): string | undefined =>
+    held.get(key) ?? attempt(() => place().getItem(key)) ?? undefined;
+
+  /** False when the phone's storage is full, and the old value stays. */
+  function keepText(key: string, text: string): boolean {
+    const storage = attempt(place);
+    if (!storage) {
+      held.set(key, text);
+      return true;
     }
-  },
-  /** False when the phone's storage is full. */
-  set(key: string, value: unknown): boolean {
     try {
-      place().setItem(key, JSON.stringify(value));
+      storage.setItem(key, text);
+      held.delete(key);
       return true;
     } catch (error) {
-      console.warn(`[storage] ${key} could not be kept`, error);
+      console.warn(`[storage] no room for ${key}`, error);
       return false;
     }
-  },
-  remove: (key: string) => place().removeItem(key),
-  keys: () => Object.keys(place()),
-});
+  }
+
+  function setText(key: string, text: string) {
+    if (!keepText(key, text)) held.set(key, text);
+  }
+
+  return {
+    getText,
+    setText,
+    get: <T>(key: string) => attempt(() => JSON.parse(getText(key) ?? '') as T),
+    set: (key: string, value: unknown) => setText(key, JSON.stringify(value)),
+    /** For what mustn't get lost unnoticed: answers whether it outlives the run, as far as anything does here. */
+    keep: (key: string, value: unknown) => keepText(key, JSON.stringify(value)),
+    remove(key: string) {
+      held.delete(key);
+      attempt(() => place().removeItem(key));
+    },
+    keys: () => [...new Set([...held.keys(), ...(attempt(() => Object.keys(place())) ?? [])])],
+  };
+}
+
+function attempt<Result>(work: () => Result): Result | undefined {
+  try {
+    return work();
+  } catch {
+    return undefined;
+  }
+}
 
 /** Outlives the run of the app. */
 export const persistent = keeper(() => localStorage);

@@ -66,8 +66,9 @@ export class TriggersCollection extends BaseCollection<TriggerModel> {
     return `${MobileConfig.drawGamesServiceHost}/triggers`;
   }
 
+  /** An action without a wager buys nothing, and belongs to no game. */
   override parse({ triggers = [] }: { triggers?: Trigger[] }) {
-    return triggers;
+    return triggers.map((trigger) => ({ ...trigger, actions: trigger.actions?.filter(({ wager }) => wager) ?? [] }));
   }
 
   filterByGameName(apiName: string): TriggerModel[] {

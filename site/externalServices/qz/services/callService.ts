@@ -71,6 +71,8 @@ export interface ServiceOptions extends SyncOptions {
   profiled?: boolean;
   /** The platform may refuse inside a successful reply, as it does with wagers. */
   refusable?: boolean;
+  /** What players read where nobody knows whether it was done; without it, the same as of a refusal. */
+  unconfirmed?: string;
   /** Finds the player's text for a failure. */
   translate?: typeof ErrorMessagesHelper.translateOVKErrorMessage;
 }
@@ -93,19 +95,22 @@ export async function callService<M extends Target, B = BodyOf<M>>(
   model: M,
   operation: SyncMethod,
   errorKey: string,
-  { profiled, refusable, translate, ...settings }: ServiceOptions = {},
+  { profiled, refusable, unconfirmed, translate, ...settings }: ServiceOptions = {},
 ): Promise<ServiceResult<M, B>> {
   if (refusable) settings.expects ??= namesPurchase;
   let synchronised: Synchronised;
   try {
     if (profiled) settings.headers = { ...settings.headers, ...(await forPlayer(profileDevice())).headers };
-    const exchange = model.sync(operation, undefined, settings);
+    const exchange = model.sync(operation, undefined, settings).catch(unlessRemoved(operation));
     synchronised = await (isForEverybody(settings) ? exchange : forPlayer(exchange));
   } catch (error) {
     if (error instanceof PlayerHasLeft) throw error;
     // The words for failures aren't part of the start; without them there are general ones.
     await import('site/nls/messages').catch(() => undefined);
-    throw toServiceError(error, model, errorKey, translate);
+    const failure = toServiceError(error, model, errorKey, translate);
+    throw unconfirmed && outcomeOf(failure) === 'unknown'
+      ? new ServiceError(unconfirmed, model, failure.reply)
+      : failure;
   }
   const { body, reply } = synchronised;
   const refusal = refusable && refusalIn([body as object].flat());
@@ -116,6 +121,13 @@ export async function callService<M extends Target, B = BodyOf<M>>(
 /** What lies on the phone for all players, and what goes without anybody's token. */
 const isForEverybody = ({ localstorage, anonymous }: SyncOptions) =>
   Boolean(anonymous || (localstorage && !localstorage.personal));
+
+/** What is gone can't be removed again: an earlier try has worked, though its answer got lost, or another phone's. */
+const unlessRemoved = (operation: SyncMethod) => (error: unknown) => {
+  if (operation === 'delete' && error instanceof RequestFailure && error.reply.status === 404)
+    return { body: undefined, reply: error.reply };
+  throw error;
+};
 
 /** A purchase comes back alone or in a list. With none, or one that is "UNKNOWN", nobody knows what was bought. */
 const namesPurchase: Expectation = (body, status) => {

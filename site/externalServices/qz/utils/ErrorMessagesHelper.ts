@@ -16,8 +16,8 @@ interface FieldError {
   /** -1 stands for none. */
   code: ReasonCode;
   /** The field's name as people read it. */
-  field?: string;
-  fieldPath?: string;
+  field?: string | null;
+  fieldPath?: string | null;
 }
 
 interface FailureBody {
@@ -30,8 +30,8 @@ interface FailureBody {
 export const ErrorMessagesHelper = {
   /** Several wrong fields give a line each. */
   translateOVKErrorMessage: (key: string, reply: FailedReply) =>
-    translate(key, reply, (reason, { code, field = '', fieldPath }) => {
-      const name = fieldPath ?? field.replaceAll(' ', '_').toLowerCase();
+    translate(key, reply, (reason, { code, field, fieldPath }) => {
+      const name = fieldPath ?? (field ?? '').replaceAll(' ', '_').toLowerCase();
       return code === -1 ? `${key}.${reason}.${name}` : `${key}.${reason}.${code}.${name}`;
     }).join('\n'),
 

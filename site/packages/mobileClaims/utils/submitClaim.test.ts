@@ -40,6 +40,16 @@ test('a claim that the service takes without naming it has been made; a web page
   expect(await submitClaim()).toBeUndefined();
 });
 
+test('a claim whose answer got lost is found among the claims; where it is not, the player is told so', async () => {
+  await fillClaim();
+  MobileClaimsManager.update({ mobileClaims_ticketId: '0171000118304060271199450318', mobileClaims_ticketType: 2 });
+  await standIn.refuse({ kind: 'answer-lost', method: 'POST', path: '/mobile-claims/', times: 1 });
+  expect(await submitClaim()).toEqual(expect.any(Number));
+  await standIn.refuse({ kind: 'error', method: 'POST', path: '/mobile-claims/', status: 504 });
+  MobileClaimsManager.update({ mobileClaims_ticketId: '0171000118304060271199450319' });
+  await expect(submitClaim()).rejects.toThrow('may have');
+});
+
 test('an account without name, address and phone has empty rows, and the service says what it lacks', async () => {
   await fillClaim('lee@example.com');
   const empty = reviewRows(MobileClaimsManager.getClaimsModel())
@@ -55,7 +65,7 @@ test('a logout takes the claim and its photos, and what is still on its way for 
   await fillClaim();
   const late = MobileClaimsManager.loadPersonalInfo();
   MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
-  await late;
+  await late.catch(() => undefined);
   expect(JSON.stringify(MobileClaimsManager.getSubmissionDTO())).not.toMatch(/Whitlock|123456|9j/);
   expect(MobileClaimsManager.getPersonalInfoModel()).toBeNull();
 });

@@ -10,7 +10,7 @@ import { MobileClaimsManager } from '../utils/MobileClaimsManager';
 import { idFrame, ticketFrames } from '../utils/photoFrames';
 import { reviewRows } from '../utils/reviewRows';
 import { backTo, FROM_REVIEW, STEPS } from '../utils/steps';
-import { submitClaim } from '../utils/submitClaim';
+import { ClaimUnconfirmed, submitClaim } from '../utils/submitClaim';
 import { PhotoStepView } from './PhotoStepView';
 
 /** Shows all that the claim will carry, and sends it. */
@@ -37,7 +37,8 @@ export class MobileClaimsSubmissionStepFiveView extends PhotoStepView {
     const told = message.split('<br><br>')[0]?.replace(/<[^>]*>/g, ' ');
     SiteAnalyticsManager.execute('mobile-claims_step_two_error_popup_text', { message: told });
     const count = () => SiteAnalyticsManager.execute('mobile-claims_step_two_error_popup_button', { buttonName: 'ok' });
-    this.showAlert(message, '', undefined, count, undefined, texts.ok);
+    const next = error instanceof ClaimUnconfirmed ? '#myClaims' : undefined;
+    this.showAlert(message, '', next, count, undefined, texts.ok);
   }
 
   protected frame() {

@@ -7,7 +7,7 @@ type Row = [isOffered: boolean, text: string, icon: string, address: string];
 
 /** What the player's level and the switches allow, in groups, each a card of its own. */
 export function accountMenu(): MenuEntry[][] {
-  const { allowClaims, allowRewards, allowGroupPlay, enableFingerprint } = MobileConfig;
+  const { allowClaims, allowRewards, allowGroupPlay, enableFingerprint, convenience } = MobileConfig;
   const isFull = Session.hasRegistrationLevelName('full');
   const isLight = Session.hasRegistrationLevelName('light');
   const isRegistered = isFull || isLight;
@@ -28,7 +28,7 @@ export function accountMenu(): MenuEntry[][] {
       [isRegistered, texts.menuNavVirtualCard, 'barcode', '#player/managepersonalinfo/virtualCard'],
       [true, texts.myTransactionsHeader, 'receipt', '#player/mytransactions'],
       [isRegistered, texts.mysubscriptions, 'calendar', '#player/mysubscriptions'],
-      [isFull, texts.menuNavAddFunds, 'wallet', '#player/managePayments'],
+      [isFull && !convenience, texts.menuNavAddFunds, 'wallet', '#player/managePayments'],
     ],
     [
       [true, texts.manageLimitTitle, 'timer', '#player/managelimits'],

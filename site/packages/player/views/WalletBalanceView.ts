@@ -3,12 +3,11 @@ import { Session } from 'site/core/utils/session/Session';
 import { BaseView } from 'site/core/views/BaseView';
 import { texts } from 'site/nls/i18n';
 import WalletBalanceTmpl from '../templates/WalletBalanceTmpl.html';
-import { requireAmounts } from '../utils/requireAmounts';
+import { showAmounts } from '../utils/showAmounts';
 
 export class WalletBalanceView extends BaseView {
-  override async handlePageChange() {
-    await requireAmounts();
-    await this.changePage();
+  override handlePageChange() {
+    return showAmounts(this);
   }
 
   override render() {

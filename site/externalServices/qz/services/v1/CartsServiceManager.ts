@@ -106,7 +106,7 @@ export const CartsServiceManager = {
   async addWagersToCart(cartId: Id, wagers: WagersCollection) {
     const result = await callService<WagersCollection, Wager[]>(wagers, 'create', ADD_TO_CART, {
       url: CartsServiceManager.getBatchUrl(cartId),
-      expects: listWith('id'),
+      expects: listWith('gameName'),
     });
     wagers.reset(wagers.parse(result.body));
     return result;
@@ -119,7 +119,7 @@ export const CartsServiceManager = {
   addSubscriptionToCart: (cartId: Id, subscription: SubscriptionModel) =>
     callService<SubscriptionModel, SubscriptionRecord>(subscription, 'create', ADD_TO_CART, {
       url: v1Cart(cartId, 'draw-games/subscriptions'),
-      expects: withId,
+      expects: recordWith('wager'),
     }),
 
   updateSub(cartId: Id, subscription: SubscriptionModel) {
@@ -188,11 +188,16 @@ const put = (cartId: Id, path: string, itemId: Id | undefined, options: ServiceO
   callAddress(v1Cart(cartId, path, itemId), itemId === undefined ? 'create' : 'update', ADD_TO_CART, options);
 
 const readWager = (cartId: Id, itemId: Id, quiet?: boolean) =>
-  callService(new WagerModel(), 'read', SYSTEM_ERROR, { url: v1Cart(cartId, 'draw-games/wagers', itemId), quiet });
+  callService(new WagerModel(), 'read', SYSTEM_ERROR, {
+    url: v1Cart(cartId, 'draw-games/wagers', itemId),
+    expects: recordWith('gameName'),
+    quiet,
+  });
 
 const readSubscription = (cartId: Id, itemId: Id, quiet?: boolean) =>
   callService(new SubscriptionModel(), 'read', SYSTEM_ERROR, {
     url: v1Cart(cartId, 'draw-games/subscriptions', itemId),
+    expects: recordWith('wager'),
     quiet,
   });
 

@@ -40,6 +40,7 @@ export const DrawGamesVoucherServiceManager = {
   addVoucher: (voucherCode: string) =>
     callService(new DrawGamesVoucherModel({ voucherCode }), 'update', `${VOUCHERS}.addVoucher`, {
       url: new DrawGamesVouchersCollection().url(),
+      unconfirmed: texts.unconfirmed,
       ...byVoucherReason,
     }),
 

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { callAddress } from 'site/externalServices/qz/services/callService';
+import { texts } from 'site/nls/i18n';
 
 export interface Campaign {
   type: string;
@@ -23,7 +24,8 @@ const address = () => `${MobileConfig.serviceHost}v1/players/self/invitations`;
 
 /** Players bring their friends along. */
 export const InvitationServiceManager = {
-  sendInvitation: (invitations: Invitation[]) => callAddress(address(), 'create', KEY, { body: invitations }),
+  sendInvitation: (invitations: Invitation[]) =>
+    callAddress(address(), 'create', KEY, { body: invitations, unconfirmed: texts.unconfirmed }),
 
   /** The body holds the campaigns that run. */
   async getActiveInvitation() {

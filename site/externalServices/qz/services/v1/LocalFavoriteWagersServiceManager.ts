@@ -31,7 +31,7 @@ const defaultGroups = (): FavoriteGroup[] =>
   }));
 
 function write(key: string, list: object[], failure: string) {
-  if (!persistent.set(key, list)) throw ServiceError.unsent(failure, list);
+  if (!persistent.keep(key, list)) throw ServiceError.unsent(failure, list);
 }
 
 const answer = <M>(model: M): ServiceResult<M> => ({ model, body: undefined, options: {} }) as ServiceResult<M>;

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { listWith } from 'site/core/utils/http/expectations';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
+import { persistent } from 'site/core/utils/storage/storage';
 import {
   callAddress,
   failingWith,
@@ -109,7 +110,7 @@ async function deviceHeaders(biometric: boolean): Promise<Record<string, string>
 
 /** The promotion site's calls carry the stored token, since they may run without a player in memory. */
 function asPromotionSite(): ServiceOptions {
-  const accessToken = localStorage.getItem('QZaccessToken');
+  const accessToken = persistent.getText('QZaccessToken');
   if (!accessToken) throw ServiceError.unsent(messages[LOGIN_KEY] ?? '', undefined);
   return { quiet: true, headers: { 'x-site-id': MobileConfig.siteId, Authorization: `OAuth ${accessToken}` } };
 }

@@ -1,4 +1,4 @@
-import { data } from 'site/core/utils/http/expectations';
+import { data, recordWith } from 'site/core/utils/http/expectations';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import {
   PlayerTicketModel,
@@ -26,7 +26,11 @@ export const PlayerTicketsServiceManager = {
     return { model, body, options, nextPageUrl: body.nextPageUrl };
   },
 
-  getTicket: (id: Id) => callService(new PlayerTicketModel(), 'read', `${STORE}.getWager`, { url: storedTicket(id) }),
+  getTicket: (id: Id) =>
+    callService(new PlayerTicketModel(), 'read', `${STORE}.getWager`, {
+      url: storedTicket(id),
+      expects: recordWith('wager'),
+    }),
 
   /** Looks a ticket up by its serial number. */
   async getTicketInfo(serialNumber: string) {

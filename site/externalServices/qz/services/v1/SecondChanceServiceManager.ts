@@ -82,7 +82,7 @@ export const SecondChanceServiceManager = {
       new SecondChanceNotificationModel({ notificationId }),
       'update',
       'ERROR.OVK.SecondChance.Players.Notifications',
-      { body: { notificationId }, ...byClub },
+      { body: { notificationId }, unconfirmed: texts.unconfirmed, ...byClub },
     ),
 
   // All pages at once

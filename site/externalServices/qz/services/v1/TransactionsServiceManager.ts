@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseCollection } from 'site/core/models/BaseCollection';
 import { BaseModel } from 'site/core/models/BaseModel';
+import { recordWith } from 'site/core/utils/http/expectations';
 import {
   KenoDrawTicketCollection,
   type LotteryTransaction,
@@ -119,7 +120,8 @@ export const TransactionsServiceManager = {
 
   getPlayerTransactionDetailsItem: readTicket,
 
-  getPlayerWagerData: (id: string | number) => callService(new PlayerWagerModel({ id }), 'read', GET_WAGERS),
+  getPlayerWagerData: (id: string | number) =>
+    callService(new PlayerWagerModel({ id }), 'read', GET_WAGERS, { expects: recordWith('id') }),
 
   async getPlayerTransactionItem(globalTransactionId: string): Promise<KenoTicketSummary> {
     const { body } = await readTicket(globalTransactionId);

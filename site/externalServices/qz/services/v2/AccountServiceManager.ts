@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { recordWith } from 'site/core/utils/http/expectations';
 import { PlayerAccountModel } from 'site/externalServices/qz/models/PlayerAccountModel';
 import { callAddress, callService } from 'site/externalServices/qz/services/callService';
 
@@ -12,7 +13,10 @@ export interface Transfer {
 
 export const AccountServiceManager = {
   getPlayerAccount: (quiet?: boolean) =>
-    callService(new PlayerAccountModel(), 'read', 'ERROR.OVK.Player.Account.GetAccount', { quiet }),
+    callService(new PlayerAccountModel(), 'read', 'ERROR.OVK.Player.Account.GetAccount', {
+      expects: recordWith('type'),
+      quiet,
+    }),
 
   /** Makes the account one that can hold money. */
   upgrade: () =>

@@ -10,6 +10,7 @@ import {
   playerConsentDefaults,
 } from 'site/externalServices/qz/models/PlayerConsentsCollection';
 import { callAddress, callService, type ServiceResult } from 'site/externalServices/qz/services/callService';
+import { texts } from 'site/nls/i18n';
 
 const GET = 'ERROR.OVK.Players.Consents.GetConsents';
 const query = { language: CONSENT_LANGUAGE };
@@ -57,7 +58,9 @@ export const ConsentsServiceManager = {
 
   async updateConsent(answer: PlayerConsent) {
     const saved = new PlayerConsentModel({ ...answer, language: CONSENT_LANGUAGE, updateDate: Date.now() });
-    const result = await callService(saved, 'update', 'ERROR.OVK.Players.Consents.UpdateConsent');
+    const result = await callService(saved, 'update', 'ERROR.OVK.Players.Consents.UpdateConsent', {
+      unconfirmed: texts.unconfirmed,
+    });
     if (!saved.get('requiresConsent')) pending.delete(String(saved.id));
     return result;
   },
@@ -131,7 +134,7 @@ export const ConsentsServiceManager = {
       `${MobileConfig.playersServiceHost}/players/self/close`,
       'create',
       'ERROR.OVK.Players.Account.CloseAccount',
-      { body: { removeData } },
+      { body: { removeData }, unconfirmed: texts.unconfirmed },
     ),
 };
 

@@ -37,7 +37,8 @@ export const GroupPlayServiceManager = {
   /** `isMember` null finds the player's own groups, too. */
   discoverGroups: (parameters?: GroupSearch) => search({ isMember: false, type: 'PUBLIC', ...parameters }),
 
-  getGroupDetails: (groupId: Id) => callService(new GroupModel({ id: groupId }), 'read', `${GROUP_PLAY}.GetGroup`),
+  getGroupDetails: (groupId: Id) =>
+    callService(new GroupModel({ id: groupId }), 'read', `${GROUP_PLAY}.GetGroup`, { expects: recordWith('name') }),
 
   /** The reply names the new group's `id`. */
   createGroupPlay: (group: NewGroup) =>

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { BaseModel } from 'site/core/models/BaseModel';
+import { recordWith } from 'site/core/utils/http/expectations';
 import { type WagerLimit, WagerLimitsCollection } from 'site/externalServices/qz/models/WagerLimitsCollection';
 import { callAddress, callService } from 'site/externalServices/qz/services/callService';
 
@@ -38,7 +39,7 @@ export const LimitsServiceManager = {
   updateWagerLimits: (limits: WagerLimit[]) =>
     callService(new WagerLimitsCollection(limits), 'update', 'ERROR.OVK.Player.Limits.UpdateWagerLimits'),
 
-  getSessionLimits: () => callService(new SessionLimitsModel(), 'read', GET),
+  getSessionLimits: () => callService(new SessionLimitsModel(), 'read', GET, { expects: recordWith('dailyLimit') }),
 
   setSessionLimits: (limits: SessionLimitsModel) =>
     callService(limits, 'update', 'ERROR.OVK.Player.Limits.UpdateSessionLimits'),

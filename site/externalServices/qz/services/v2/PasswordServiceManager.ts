@@ -1,12 +1,13 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { callAddress } from 'site/externalServices/qz/services/callService';
+import { texts } from 'site/nls/i18n';
 
 const save = (path: string, body: object) =>
   callAddress(
     `${MobileConfig.playersServiceHost}/players/${path}`,
     'update',
     'ERROR.OVK.Player.Password.UpdatePassword',
-    { body },
+    { body, unconfirmed: texts.passwordUnconfirmed },
   );
 
 export const PasswordServiceManager = {

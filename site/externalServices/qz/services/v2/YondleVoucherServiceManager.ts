@@ -15,6 +15,7 @@ import { formatPlain } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 
 const GIFT = 'ERROR.OVK.Vouchers.Gift';
+const aGift = recordWith('voucherValue');
 
 interface GiftFilter {
   ownershipType?: 'OWNER' | 'CREATOR';
@@ -77,7 +78,7 @@ export const YondleVoucherServiceManager = {
 
   getVoucher(code: string) {
     const voucher = new YondleVoucherModel({ code });
-    return callService(voucher, 'read', `${GIFT}.GetVoucher`, { url: voucher.getVoucherURL() });
+    return callService(voucher, 'read', `${GIFT}.GetVoucher`, { url: voucher.getVoucherURL(), expects: aGift });
   },
 
   createVoucher(gift: Partial<GiftVoucher>) {
@@ -93,7 +94,7 @@ export const YondleVoucherServiceManager = {
   /** Says that the code has reached the player, who may then accept or reject it. */
   assignVoucher(code: string) {
     const voucher = new YondleVoucherModel({ code, state: STATES.CONFIRMED });
-    return callService(voucher, 'update', `${GIFT}.VerifyVoucher`, { url: voucher.getVerifyURL() });
+    return callService(voucher, 'update', `${GIFT}.VerifyVoucher`, { url: voucher.getVerifyURL(), expects: aGift });
   },
 
   /** Takes the money, and thanks the sender if the player wants to. */

@@ -10,6 +10,7 @@ import {
   type ConsentsCollection,
 } from 'site/externalServices/qz/models/ConsentsCollection';
 import { type PlayerConsent, playerConsentDefaults } from 'site/externalServices/qz/models/PlayerConsentsCollection';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 import { escapeHtml, format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
@@ -138,11 +139,21 @@ export class ConsentsComponentView extends CommonBaseView {
       const { model: stored } = await (accepts ? acceptConsent : withdrawConsent)(answerTo(consent));
       consent.set('playerConsent', stored.attributes);
     } catch (error) {
-      failure = failureText(error);
+      if (!(await this.hasArrived(error, consent, accepts))) failure = failureText(error);
     }
     delete this.changed[String(consent.id)];
     this.render();
     this.options.onUpdateConsent?.(failure);
+  }
+
+  /** Where only the answer got lost, the platform has stored what the player chose. */
+  private async hasArrived(error: unknown, { id }: ConsentModel, accepts: boolean) {
+    if (outcomeOf(error) !== 'unknown') return false;
+    const stored = await ConsentsServiceManager.getPlayerFullConsents().catch(() => undefined);
+    const answer = stored?.model.get(id as string)?.get('playerConsent');
+    if (answer?.enabled !== accepts) return false;
+    this.consents?.get(id as string)?.set('playerConsent', answer);
+    return true;
   }
 
   private isOn(consent: ConsentModel) {

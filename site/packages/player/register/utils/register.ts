@@ -5,6 +5,7 @@ import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
 import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsentsCollection';
 import type { RegistrationForm } from 'site/externalServices/qz/models/RegistrationForm';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
@@ -25,14 +26,22 @@ async function registerAndEnter(
   isLast: () => boolean,
 ) {
   const { mobileNumber: mnumber, acceptsPromotionalSms: textReceiveAgree } = choices;
-  await services.registerPlayer({ ...form, mnumber, textReceiveAgree, syncHeader: true });
-
   const [userName, password] = [form.email ?? '', form.password ?? ''];
+  const signIn = () => Session.login(userName, password, { isLast });
+  let isSignedIn = false;
+  try {
+    await services.registerPlayer({ ...form, mnumber, textReceiveAgree, syncHeader: true });
+  } catch (error) {
+    // Where only the answer got lost, the account is there, and lets its player in.
+    isSignedIn = outcomeOf(error) === 'unknown' && (await succeeds(signIn()));
+    if (!isSignedIn) throw error;
+  }
+
   addressNotices(choices, { EMAIL: userName, SMS: toStoredNumber(mnumber), PUSH_CLIENT: pushDevice.getPushId() });
   const hasPreferences = await succeeds(
     services.saveNotificationPreferencesForNewUser(choices.preferences, { userName, password }),
   );
-  const isSignedIn = await succeeds(Session.login(userName, password, { isLast }));
+  isSignedIn ||= await succeeds(signIn());
   if (isSignedIn) {
     storedSession.setKept(false);
     // A registration has no place for these answers; without them the player would be asked again at once.
@@ -45,8 +54,14 @@ async function registerAndEnter(
 
 /** As `register`. A session that doesn't know of the new level is ended, so that the next sign-in does. */
 export async function upgrade(form: RegistrationForm) {
-  await services.upgradePlayer(form);
-  const isSignedIn = await succeeds(learnNewLevel());
+  let isSignedIn = false;
+  try {
+    await services.upgradePlayer(form);
+  } catch (error) {
+    isSignedIn = outcomeOf(error) === 'unknown' && (await succeeds(learnNewLevel()));
+    if (!Session.hasRegistrationLevelName('full')) throw error;
+  }
+  isSignedIn ||= await succeeds(learnNewLevel());
   if (isSignedIn) goOnAsRegistered();
   else Session.logout();
   return { isSignedIn };

@@ -1,5 +1,8 @@
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { PlayerTicketModel } from 'site/externalServices/qz/models/PlayerTicketModel';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { gameOfTicket } from './ScanStoreNotifyManager';
@@ -33,12 +36,22 @@ export function gather(entry: ScannedTicket) {
   scanned.list = entry.drawTime ? [entry, ...list] : [...list, entry];
 }
 
-export async function saveScanned() {
-  await services.savePlayerTicket(
-    scanned.list.map(({ ticket }) => ({
-      serialNumber: ticket.get('serialNumber'),
-      gameName: ticket.get('wager').gameName ?? '',
-    })),
-  );
-  scanned.list = [];
+/**
+ * Saves those of the entries that are still on the list, each by itself, so that none holds up the others. What is kept
+ * already counts as saved. One that belongs to somebody else never can be: it is named, and goes too.
+ */
+export async function saveScanned(entries: ScannedTicket[]) {
+  const objections: string[] = [];
+  for (const entry of entries.filter((each) => scanned.list.includes(each))) {
+    const { serialNumber, wager } = entry.ticket.attributes;
+    try {
+      await services.savePlayerTicket([{ serialNumber, gameName: wager.gameName ?? '' }]);
+    } catch (error) {
+      const code = error instanceof ServiceError && error.code;
+      if (code === 'TICKET_ASSIGNED_TO_ANOTHER_PLAYER') objections.push(`${serialNumber}: ${failureText(error)}`);
+      else if (code !== 'TICKET_ALREADY_EXISTS') throw error;
+    }
+    scanned.list = scanned.list.filter((each) => each !== entry);
+  }
+  if (objections.length) throw new ErrorForPlayer(objections.join('\n'));
 }

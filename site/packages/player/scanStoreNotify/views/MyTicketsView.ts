@@ -82,7 +82,7 @@ export class MyTicketsView extends TabsView {
 function describe(item: TicketInDraw) {
   const { ticket, game } = item;
   const draw = recordOf(item.draw);
-  const { boards = [] } = ticket.get('wager');
+  const { boards } = ticket.get('wager');
   const kinds: Record<string, { icon: string; text: string }> = {
     morning: { icon: 'sun', text: texts.drawTypeMorning },
     midday: { icon: 'sun', text: texts.drawTypeMidday },
@@ -97,7 +97,7 @@ function describe(item: TicketInDraw) {
     ago: timeToNow(draw.drawTime),
     kind: kinds[draw.name?.toLowerCase() ?? ''],
     options: optionsOf(item),
-    plays: boards.length,
+    plays: boards?.length ?? 0,
     price: priceOf(ticket),
     winningPlays: ticket.getWinningPlays(draw),
     prize: amountOf(ticket.getPrize(draw)),

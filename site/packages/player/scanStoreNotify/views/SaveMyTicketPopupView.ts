@@ -1,14 +1,24 @@
 import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
 import { formatDate } from 'site/core/utils/common/dates';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseCarouselPopupView } from 'site/core/views/BaseCarouselPopupView';
 import SaveMyTicketPopupTmpl from '../templates/SaveMyTicketPopupTmpl.html';
 import { DAY_PATTERN } from '../utils/days';
 import { gameOfTicket } from '../utils/ScanStoreNotifyManager';
-import { type ScannedTicket, saveScanned } from '../utils/scannedTickets';
+import { type ScannedTicket, saveScanned, scanned } from '../utils/scannedTickets';
 import { boardsOf, factsOf } from '../utils/ticketFace';
 
-/** The scanned tickets, one at a time, before they are saved. The request's `onScanAnother` opens the scanner again. */
-export class SaveMyTicketPopupView extends BaseCarouselPopupView {
+/** Shows what was scanned and isn't saved yet. `onScanAnother` opens the scanner again. */
+export const openReview = (onScanAnother: () => unknown) =>
+  MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+    popupClass: SaveMyTicketPopupView,
+    createElPopupSelector: '#saveMyTicketPopup',
+    createElTemplateParams: { entries: scanned.list },
+    onScanAnother,
+  });
+
+/** The scanned tickets, one at a time, before they are saved. */
+class SaveMyTicketPopupView extends BaseCarouselPopupView {
   declare templateParams: { entries: ScannedTicket[] } & Fields;
 
   override get popupType() {
@@ -45,6 +55,7 @@ export class SaveMyTicketPopupView extends BaseCarouselPopupView {
   }
 
   private async saveAndExit() {
-    if ((await this.carryOut(saveScanned)) && this.el.isConnected) this.leaveFor('#myTickets');
+    const isSaved = await this.whileShown(this.carryOut(() => saveScanned(this.templateParams.entries)));
+    if (isSaved) this.leaveFor('#myTickets');
   }
 }

@@ -1,11 +1,11 @@
 import type { Fields } from 'site/core/framework';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
-import { BasePopupView } from 'site/core/views/BasePopupView';
+import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { AppRatingManager } from 'site/packages/barcodeScanner/utils/AppRatingManager';
 import ScanTicketPopupTmpl from '../templates/ScanTicketPopupTmpl.html';
 import { gather, lookUp, scanned } from '../utils/scannedTickets';
-import { SaveMyTicketPopupView } from './SaveMyTicketPopupView';
+import { openReview } from './SaveMyTicketPopupView';
 
 /** `addMoreTickets` keeps those that were scanned before and aren't saved yet. */
 export function openScanPopup(addMoreTickets = false) {
@@ -15,6 +15,8 @@ export function openScanPopup(addMoreTickets = false) {
     createElTemplateParams: { addMoreTickets },
   });
 }
+
+const reviewTickets = () => openReview(() => openScanPopup(true));
 
 /** Scans a ticket that the player wants to keep, and hands over to the review. */
 class ScanTicketPopupView extends BasePopupView {
@@ -41,11 +43,12 @@ class ScanTicketPopupView extends BasePopupView {
     const entry = await lookUp(data);
     if (!this.el.isConnected) return;
     gather(entry);
-    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-      popupClass: SaveMyTicketPopupView,
-      createElPopupSelector: '#saveMyTicketPopup',
-      createElTemplateParams: { entries: scanned.list },
-      onScanAnother: () => openScanPopup(true),
-    });
+    reviewTickets();
+  }
+
+  /** Who wanted to add one more finds the others again. */
+  override closePopup(event?: Cause) {
+    super.closePopup(event);
+    if (scanned.list.length) reviewTickets();
   }
 }

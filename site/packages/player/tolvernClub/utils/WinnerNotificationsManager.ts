@@ -6,6 +6,7 @@ import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import type { SecondChanceNotification } from 'site/externalServices/qz/models/SecondChanceModels';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { claimRoute } from 'site/packages/player/myNotifications/utils/winnerNotice';
@@ -46,7 +47,7 @@ async function takeTurn(notification: SecondChanceNotification, putOff: Set<Id>)
   if (answer !== 'confirmed') return answer;
   putOff.add(notification.notificationId);
   try {
-    const { body } = await services.acknowledgeSecondChanceNotification(notification.notificationId);
+    const body = await acknowledge(notification);
     const wish = await ask({ popupClass: MyNotificationsClaimInstructionsPopupView });
     if (wish === 'confirmed') NavigationUtils.redirect(claimRoute({ ...notification, ...body }));
     return wish;
@@ -55,6 +56,18 @@ async function takeTurn(notification: SecondChanceNotification, putOff: Set<Id>)
       popupClass: 'AlertPopupView',
       data: { header: texts.failureCallbackGenericTitle, body: failureText(error) },
     });
+  }
+}
+
+/** Where only the answer got lost, the notice is no longer among those that wait. */
+async function acknowledge({ notificationId }: SecondChanceNotification): Promise<object> {
+  try {
+    return (await services.acknowledgeSecondChanceNotification(notificationId)).body;
+  } catch (error) {
+    if (outcomeOf(error) !== 'unknown') throw error;
+    const { body } = await services.getSecondChanceWinnerNotifications(false);
+    if (body.notifications?.some((each) => each.notificationId === notificationId)) throw error;
+    return {};
   }
 }
 

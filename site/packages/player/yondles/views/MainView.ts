@@ -57,8 +57,12 @@ export class MainView extends BaseView {
 
   private rejectGift({ currentTarget }: DomEvent) {
     return this.carryOut(async () => {
-      await this.whileShown(gifts.rejectVoucher(currentTarget.dataset.qzId ?? ''));
-      this.render();
+      try {
+        await this.whileShown(gifts.rejectVoucher(currentTarget.dataset.qzId ?? ''));
+      } finally {
+        // Also after a failure: the list tells what has become of a gift whose answer got lost.
+        this.render();
+      }
     });
   }
 

@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core';
+import { refuse } from '../support/player';
+import { CREDENTIALS, fillIn, PERSON } from '../support/registration';
+import { walk } from '../support/roads';
+import { readMessage, signedInAs } from '../support/signIn';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const lose = (page: Page, method: string, path: string) =>
+  refuse(page, { kind: 'answer-lost', method, path, times: 1 });
+
+walk([
+  {
+    road: 'a new password',
+    event: 'a lost answer',
+    visit: { route: 'player/changePassword' },
+    async walk(page) {
+      await page.getByLabel('Enter current password').fill('Lottery1');
+      for (const label of ['Enter new password', 'Confirm Password']) await page.getByLabel(label).fill('Lottery2');
+      await lose(page, 'PUT', '/self/password');
+      await press(page, 'Save Changes');
+      await readMessage(page, 'The new one may be in force already');
+    },
+  },
+  {
+    road: 'a new account',
+    event: 'a lost answer',
+    visit: { route: 'player/register', prepare: undefined },
+    async walk(page) {
+      await fillIn(page, { ...CREDENTIALS, ...PERSON });
+      await press(page, 'Continue');
+      await press(page, 'Accept');
+      await lose(page, 'POST', '/players');
+      await press(page, 'Create Account');
+      await page.getByRole('dialog', { name: 'Welcome!' }).waitFor();
+      await press(page, 'Let me in');
+      await signedInAs(page, 'Dana');
+    },
+  },
+  {
+    road: 'the removal of a stored ticket',
+    event: 'a lost answer',
+    visit: { route: 'myTickets', switches: { allowSSN: true } },
+    async walk(page) {
+      const remove = async () => {
+        await press(page, 'Remove wager');
+        await press(page, 'Confirm');
+      };
+      await page
+        .getByRole('link', { name: /^Powerball Draws in/ })
+        .first()
+        .click();
+      await lose(page, 'DELETE', '/ticket-store/');
+      await remove();
+      await page.locator('#closeButton').click();
+      await remove();
+      await readMessage(page, 'Wager has been removed');
+    },
+  },
+]);
