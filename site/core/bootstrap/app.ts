@@ -40,6 +40,7 @@ import { PackageInit } from './PackageInit';
 import { Panels } from './Panels';
 import { markOrientation, markScrolling } from './pageMarks';
 import { onDeviceReady, onPause, takeHandedData } from './phoneLifecycle';
+import { followRepeatedLinks } from './repeatedLinks';
 import { holdSecondTaps } from './secondTaps';
 import { followTextZoom, restoreTextSize } from './textSize';
 
@@ -57,6 +58,7 @@ const steps: Steps = {
   followLinks,
   markScrolling,
   holdSecondTaps,
+  followRepeatedLinks,
   keepWebPagesOutside,
   followFocusedSlides,
   silenceConsole,

@@ -97,9 +97,9 @@ export class BaseRouter extends Router {
     const made = Object.values(loaded).find((each) => typeof each?.prototype?.handlePageChange === 'function');
     if (!made) throw new Error(`No screen among ${Object.keys(loaded)}`);
     const screenClass = made as ScreenClass;
-    // One that is still busy with an earlier route is given up, so that a late reply can't mix into this one.
+    // One that is still busy with an earlier visit is given up, so that a late reply can't mix into this one.
     const known = kept.screens.get(screenClass);
-    const screen = known && !known.isOpening ? known : new screenClass(this.options);
+    const screen = known && !known.isOpening && !known.tasks ? known : new screenClass(this.options);
     kept.screens.set(screenClass, screen);
     return screen;
   }

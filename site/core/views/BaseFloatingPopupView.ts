@@ -15,7 +15,7 @@ export class BaseFloatingPopupView extends BasePopupView {
     return {
       'click [data-qz-selector=popupContainerMinimize]': this.minimize,
       'click [data-qz-selector=popupContainerMaximize]': this.maximize,
-      'click [data-qz-selector=popupContainerDismiss]': this.closePopup,
+      'click [data-qz-selector=popupContainerDismiss]': this.end,
     };
   }
 
@@ -52,8 +52,8 @@ export class BaseFloatingPopupView extends BasePopupView {
     return false;
   }
 
-  override closePopup(event?: Cause) {
-    event?.preventDefault();
+  private end(event: Cause) {
+    event.preventDefault();
     delete mobileapp.chatPopup;
     this.nameMenuEntry(texts.menuSupportAriaLabelInActive);
     this.minimize();

@@ -83,9 +83,11 @@ export class BasePopupView extends CommonBaseView {
     this.container = $(PopupContainerTmpl({ texts, type: this.popupType, frame, canBeClosed }));
     this.container.find('[data-qz-selector=popupContent]').append(this.el);
     this.container.on('click', '[data-qz-selector=popupClose]', (event) => this.closePopup(event));
-    // A link to another page, as texts hold them.
+    // A link to another page, as texts hold them. It leads on from wherever closing the popup leads.
     this.container.on('click', 'a[href^="#"]', (event) => {
-      if (canBeClosed && !event.isDefaultPrevented()) this.close();
+      if (!canBeClosed || event.isDefaultPrevented()) return;
+      this.closePopup();
+      if (mobileapp.currentPopup === this) event.preventDefault();
     });
     this.container.appendTo('#container');
     this.showModal(canBeClosed);
@@ -99,7 +101,7 @@ export class BasePopupView extends CommonBaseView {
     return undefined;
   }
 
-  /** The player closes the popup. */
+  /** The player closes the popup, in whatever way: an override may refuse it, or say what follows. */
   closePopup(event?: Cause): unknown {
     return this.close(event);
   }

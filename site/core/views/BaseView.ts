@@ -12,7 +12,7 @@ import { texts } from 'site/nls/firstTexts';
 import type { BasePanelView } from './BasePanelView';
 import { CommonBaseView } from './CommonBaseView';
 import { slide, startNativeTransition, type TransitionOptions } from './pageTransition';
-import { pageVisit } from './pageVisit';
+import { pageVisit, type Visit } from './pageVisit';
 
 /** The screen that has the page area. */
 let shown: BaseView | undefined;
@@ -30,7 +30,7 @@ export class BaseView extends CommonBaseView {
   /** From `open` until the screen has done all it does for a route; for ever, if it was overtaken. */
   declare isOpening: boolean;
   declare private isWanted: () => boolean;
-  declare private visit: object;
+  declare private visit: Visit;
 
   override preinitialize(options?: Fields) {
     super.preinitialize(options);
@@ -148,14 +148,14 @@ export class BaseView extends CommonBaseView {
     NavigationUtils.redirect(url);
   }
 
+  /** A screen that is still on its way to the page area is awaited there. */
   override presence() {
-    const { visit } = this;
-    return () => pageVisit.current() === visit;
+    const { visit, isWanted } = this;
+    return () => visit === pageVisit.current() || (!visit.isOver && isWanted());
   }
 
-  /** While the screen is still on its way to the page area, what it says counts as well. */
   protected override isLeft() {
-    return pageVisit.current() !== this.visit && !this.isWanted();
+    return !this.presence()();
   }
 
   private async takePlace(): Promise<boolean> {

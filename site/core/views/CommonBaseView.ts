@@ -15,6 +15,8 @@ export type Template = (data?: any) => string;
 /** Under every screen, popup and part of a screen. */
 export class CommonBaseView extends View {
   declare options: Fields;
+  /** How much of what taps have asked for is still under way, in the view's parts as well. */
+  declare tasks: number;
   declare private heard: [topic: string, handler: BusHandler][];
   declare private found: Map<string, Elements>;
   declare private parts: CommonBaseView[];
@@ -23,6 +25,7 @@ export class CommonBaseView extends View {
 
   override preinitialize(options: Fields = {}) {
     this.options = options;
+    this.tasks = 0;
     this.heard = [];
     this.found = new Map();
     this.parts = [];
@@ -148,6 +151,8 @@ export class CommonBaseView extends View {
   async carryOut(work: () => Promise<unknown>, buttons = this.$('button:enabled')): Promise<boolean> {
     const focused = document.activeElement as HTMLElement | null;
     const isPlayerThere = playerPresence();
+    const { outermost } = this;
+    outermost.tasks++;
     this.disableButton(buttons);
     try {
       await work();
@@ -156,6 +161,7 @@ export class CommonBaseView extends View {
       if (isPlayerThere()) this.showFailure(error);
       return false;
     } finally {
+      outermost.tasks--;
       this.enableButton(buttons);
       if (document.activeElement === document.body) focused?.focus();
     }
@@ -187,6 +193,10 @@ export class CommonBaseView extends View {
   /** As in `if (await this.askToConfirm({ header, body }))`. */
   askToConfirm(question: ConfirmOptions['data']) {
     return GlobalMessageNotifier.askToConfirm(question);
+  }
+
+  private get outermost(): CommonBaseView {
+    return this.whole?.outermost ?? this;
   }
 
   /** Once everything is drawn anew. What has gone leaves the focus to the heading. */

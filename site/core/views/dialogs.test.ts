@@ -8,6 +8,7 @@ import type { BaseConfirmPopupView } from './BaseConfirmPopupView';
 const settle = () => vi.dynamicImportSettled();
 const tap = (selector: string) => void $(`dialog ${selector}`).trigger('click');
 const pressEscape = () => void $('dialog').trigger('cancel');
+const pressBack = () => PopupViewManager.forceCurrentPopupToClose({ cause: new Event('backbutton') });
 const replace = () => GlobalMessageNotifier.showInfo('Other');
 const answers = vi.spyOn(SiteAnalyticsManager, 'execute');
 
@@ -28,7 +29,8 @@ test.each<[string, () => void, boolean, string[]]>([
   ['its button', () => tap('#closeButton'), true, ['close']],
   ['its cross', () => tap('[data-qz-selector=popupClose]'), true, ['x']],
   ['the Escape key', pressEscape, true, ['x']],
-  ['a link in its text', () => tap('a'), false, []],
+  ['a link in its text', () => tap('a'), true, ['x']],
+  ["the phone's back button", pressBack, true, ['x']],
   ['the next popup', replace, false, []],
 ])('an alert that is closed by %s', async (_, close, goesOn, counted) => {
   const callback = vi.fn();
@@ -60,6 +62,7 @@ test('a question stays while its answer is being worked on', async () => {
   const popup = PopupViewManager.getCurrentPopup() as BaseConfirmPopupView;
   popup.disableGUI();
   pressEscape();
+  pressBack();
   expect(PopupViewManager.getCurrentPopup()).toBe(popup);
   popup.enableGUI();
   pressEscape();

@@ -1,13 +1,20 @@
 import { history } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 
-let current: object = {};
+/** One opening of a screen: the same screen opened again, or by another game, is another visit. */
+export interface Visit {
+  isOver?: boolean;
+}
+
+let current: Visit = {};
 let address: string | undefined;
 
-/** One opening of a screen: the same screen opened again, or by another game, is another visit. */
 export const pageVisit = {
-  begin(visit: object) {
-    if (current !== visit) address = NavigationUtils.getCurrentRoute();
+  begin(visit: Visit) {
+    if (visit !== current) {
+      current.isOver = true;
+      address = NavigationUtils.getCurrentRoute();
+    }
     current = visit;
   },
   /** The page stays and gets another address; without one its own is back, after a route that led nowhere. */

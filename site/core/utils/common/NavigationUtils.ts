@@ -26,6 +26,15 @@ export const NavigationUtils = {
     history.navigate(target, { trigger: true, replace: true });
   },
 
+  /** Leads on from a page that has nothing more to show: the next one takes its place, as `replace` does. */
+  leaveFor(target: string | undefined) {
+    if (!target) return;
+    // The browser's own way back has left the page already, and another stands in its place.
+    const isGone = history.fragment !== undefined && history.getFragment() !== history.fragment;
+    if (isGone || target === NavigationUtils.getCurrentRoute()) NavigationUtils.redirect(target);
+    else NavigationUtils.replace(target);
+  },
+
   permissionDeniedRedirect() {
     MessageBus.publish(MessageBus.EVENTS.NAVIGATION_PERMISSION_DENIED);
     NavigationUtils.replace(HOME);

@@ -1,7 +1,9 @@
 import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
 import { requests } from 'site/core/utils/http/requests';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { asPayment } from 'site/core/utils/session/payment';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { loader } from './Loader';
+import { loader, whileWaiting } from './Loader';
 
 const isCovered = () => Boolean(document.querySelector('[data-qz-selector=loader]'));
 const send = (takes: number, quiet = false) => void requests.send({ url: `/${takes}`, quiet });
@@ -28,6 +30,18 @@ test('a quiet request neither shows the overlay nor keeps it up', async () => {
   send(500);
   expect([await after(400), await after(400)]).toEqual([true, false]);
 });
+
+test.each([
+  ['a request', () => send(20_000), false],
+  ['a payment', () => void asPayment(() => whileWaiting(new Promise(() => {}))), true],
+])(
+  'a page that is ready is free soon, whatever an earlier one waits for; %s covers it on: %s',
+  async (_name, wait, covers) => {
+    wait();
+    MessageBus.publish(MessageBus.EVENTS.CONTENT_SHOWN);
+    expect([await after(2000), await after(1000)]).toEqual([true, covers]);
+  },
+);
 
 test.each([
   ['a slow request', () => send(20_000)],

@@ -45,8 +45,9 @@ export async function whileWaiting<Result>(work: Promise<Result>, coversNextPage
   }
 }
 
+/** Whatever an earlier page still waits for. */
 MessageBus.subscribe(EVENTS.CONTENT_SHOWN, undefined, function endWaits() {
-  if (!waits.size || isPaying()) return;
+  if (isPaying()) return;
   for (const [wait, coversNextPage] of waits) if (!coversNextPage) waits.delete(wait);
   loader('hide');
 });

@@ -53,19 +53,22 @@ test('a new popup replaces the open one, whose cancel callback runs; one that ma
   expect(shown()).toEqual(['third']);
 });
 
-test('while a popup is being prepared, an urgent one waits until it is open, and others are dropped', async () => {
+test.each<[string, () => unknown, string[]]>([
+  ['another tap', () => ask('next'), ['next']],
+  ['an urgent popup', () => ask('urgent', { urgent: true }), ['urgent']],
+  ['a message', () => ask('slow', { popupClass: 'InfoPopupView' }), ['slow']],
+  ['another page', () => history.replaceState(null, '', '#other'), []],
+])('a popup that is slow to open, then %s', async (_, happen, expected) => {
   let finish = () => {};
-  const prepared = new Promise<void>((resolve) => {
-    finish = resolve;
-  });
-  await ask('slow', { prepare: () => prepared });
-  await ask('urgent', { urgent: true });
-  await ask('tap');
-  expect(shown()).toEqual([]);
+  const cancelCallback = vi.fn();
+  const prepare = () => new Promise<void>((resolve) => (finish = resolve));
+  await ask('slow', { prepare, cancelCallback });
+  await happen();
   finish();
   await settle();
-  await settle();
-  expect(shown()).toEqual(['urgent']);
+  expect(shown()).toEqual(expected);
+  expect(cancelCallback).toHaveBeenCalledTimes(expected[0] === 'slow' ? 0 : 1);
+  history.replaceState(null, '', '#');
 });
 
 test('a popup that explains failures is followed by no message about them', async () => {

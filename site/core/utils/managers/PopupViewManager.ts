@@ -1,6 +1,7 @@
 import { popupsByTopic } from 'site/core/bootstrap/popups';
 import { history } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -13,21 +14,25 @@ import { InfoPopupView } from 'site/core/views/InfoPopupView';
 import { InfoTooltipPopupView } from 'site/core/views/InfoTooltipPopupView';
 import type { PopupClass, PopupRequest } from './PopupRequest';
 
+const { EVENTS } = MessageBus;
 const standardPopups = { AlertPopupView, InfoPopupView, ConfirmPopupView, InfoTooltipPopupView };
 
 /** The request whose popup is being prepared. */
 let opening: PopupRequest | undefined;
 const waiting: PopupRequest[] = [];
+/** Where each request was made. */
+const pages = new WeakMap<PopupRequest, string>();
+let isMakingRoom = false;
 
 /** Opens every popup of the app, one at a time. */
 export const PopupViewManager = {
   registerEvents() {
-    const { OPEN_POPUP, FORCE_CURRENT_POPUP_TO_CLOSE, POPUP_HAS_CLOSED, PAYMENT_HAS_ENDED } = MessageBus.EVENTS;
+    const { OPEN_POPUP, FORCE_CURRENT_POPUP_TO_CLOSE, POPUP_HAS_CLOSED, PAYMENT_HAS_ENDED, CONTENT_SHOWN } = EVENTS;
     MessageBus.subscribe(OPEN_POPUP, PopupViewManager, PopupViewManager.openPopup);
     MessageBus.subscribe(FORCE_CURRENT_POPUP_TO_CLOSE, PopupViewManager, PopupViewManager.forceCurrentPopupToClose);
-    MessageBus.subscribe(POPUP_HAS_CLOSED, PopupViewManager, openNextSoon);
-    MessageBus.subscribe(PAYMENT_HAS_ENDED, PopupViewManager, openNextSoon);
-    window.addEventListener('hashchange', closeWithPage, { capture: true });
+    for (const topic of [POPUP_HAS_CLOSED, PAYMENT_HAS_ENDED, CONTENT_SHOWN])
+      MessageBus.subscribe(topic, PopupViewManager, openNextSoon);
+    window.addEventListener('hashchange', followBrowser, { capture: true });
     for (const [topic, complete] of Object.entries(popupsByTopic)) {
       MessageBus.subscribe(topic, PopupViewManager, (request?: PopupRequest) =>
         PopupViewManager.openPopup(complete(request ?? {})),
@@ -36,28 +41,34 @@ export const PopupViewManager = {
   },
 
   /**
-   * A new popup replaces the open one. While another is being prepared, messages and requests that oust nothing wait
-   * until it has been closed, urgent ones until it is open, and all others are dropped: they are second taps.
+   * A new popup replaces the open one, and one that a tap has asked for but that isn't there yet. Messages, and popups
+   * that oust nothing, wait until the one before them has been closed. What a tap asks for opens on its page or never.
    */
   openPopup(request: PopupRequest) {
-    const known = [opening, PopupViewManager.getCurrentPopup()?.options, ...waiting].filter(Boolean) as PopupRequest[];
+    const coming = popupToCome();
+    const known = [coming, PopupViewManager.getCurrentPopup()?.options, ...waiting].filter(Boolean) as PopupRequest[];
     const isExplained = isMessage(request) && request.forceClose !== false;
     if (known.some((other) => isSame(other, request) || (other.explainsFailures && isExplained))) {
       console.log('[PopupViewManager] the player is told already');
-    } else if (!opening && mayReplace(request)) {
+    } else if (isMakingRoom && isOfTap(request)) {
+      console.log('[PopupViewManager] another popup takes the place');
+    } else if ((!coming || mayOvertake(request, coming)) && mayReplace(request)) {
       prepare(request);
-    } else if (!opening || isUrgent(request) || isMessage(request) || request.forceClose === false) {
-      waiting.push(request);
     } else {
-      console.log('[PopupViewManager] another popup is being opened');
+      notePage(request);
+      waiting.push(request);
     }
   },
 
-  /** Closes the open popup, unless it shows the element with the id `skipPopupId`; `cause` is what the player did. */
+  /**
+   * Closes the open popup, unless it shows the element with the id `skipPopupId`. With a `cause` it is the player who
+   * closes it, and the popup does what its own button does, or refuses.
+   */
   forceCurrentPopupToClose({ skipPopupId, cause }: { skipPopupId?: string; cause?: Cause } = {}) {
     const popup = PopupViewManager.getCurrentPopup();
-    if (!popup || popup.options.required) return;
-    if (!skipPopupId || !popup.$(`#${skipPopupId}`).length) popup.close(cause);
+    if (!popup || popup.options.required || (skipPopupId && popup.$(`#${skipPopupId}`).length)) return;
+    if (cause) popup.closePopup(cause);
+    else popup.close();
   },
 
   getCurrentPopup: (): BasePopupView | undefined => mobileapp.currentPopup,
@@ -65,37 +76,75 @@ export const PopupViewManager = {
   isPopupOpen: () => Boolean(mobileapp.currentPopup),
 };
 
-/** The browser's own ways back and forward change the page under a popup. Those of the app are known before they happen. */
-function closeWithPage() {
-  if (history.getFragment() !== history.fragment) PopupViewManager.forceCurrentPopupToClose();
+/**
+ * The browser's own ways back and forward change the page under a popup, which closes as by its button. One that refuses
+ * keeps its page, and so does a payment. The app's own ways are known before they happen.
+ */
+function followBrowser() {
+  if (history.getFragment() === history.fragment) return;
+  const popup = PopupViewManager.getCurrentPopup();
+  if (popup && !popup.options.required && !isPaying()) popup.closePopup();
+  const stays = popup && PopupViewManager.getCurrentPopup() === popup;
+  if (stays || isPaying()) window.location.hash = history.fragment ?? '';
 }
+
+const popupToCome = () => (opening && !isLeft(opening) ? opening : undefined);
 
 async function prepare(request: PopupRequest) {
   opening = request;
+  const isAwaited = () => opening === request && !isLeft(request);
   try {
-    PopupViewManager.forceCurrentPopupToClose();
+    makeRoom(() => PopupViewManager.forceCurrentPopupToClose());
+    await notePage(request);
     const popup = new (await load(request))(request);
     const params = request.createElTemplateParams ?? {};
-    if ((await popup.beforeOpen(params)) === false) return;
-    popup.createEl(request.createElPopupSelector, params);
+    if (isAwaited() && (await popup.beforeOpen(params)) === false) return;
+    if (isAwaited()) popup.createEl(request.createElPopupSelector, params);
     await TransitionManager.waitForPageTransition();
+    if (!isAwaited()) return makeRoom(() => popup.cancelCallback());
     await popup.open();
     popup.afterOpen();
   } catch (error) {
-    GlobalMessageNotifier.showFailure(error);
+    if (isAwaited()) GlobalMessageNotifier.showFailure(error);
   } finally {
-    opening = undefined;
+    if (opening === request) opening = undefined;
     openNextSoon();
+  }
+}
+
+/** What a popup that makes room asks for in its turn doesn't take the place of the next one. */
+function makeRoom(leave: () => unknown) {
+  isMakingRoom = true;
+  try {
+    leave();
+  } finally {
+    isMakingRoom = false;
   }
 }
 
 /** Not at once: the popup that has just closed may be followed by another of its own. */
 function openNextSoon() {
   setTimeout(() => {
-    const next = opening ? -1 : waiting.findIndex((request) => mayReplace(request, isUrgent(request)));
+    const next = popupToCome() ? -1 : waiting.findIndex((request) => mayReplace(request, isUrgent(request)));
     if (next >= 0) prepare(waiting.splice(next, 1)[0]!);
   });
 }
+
+/** Whoever asks for a popup may lead the player elsewhere right after, and means it for that page. */
+async function notePage(request: PopupRequest) {
+  await undefined;
+  if (!pages.has(request)) pages.set(request, NavigationUtils.getCurrentRoute());
+}
+
+const isLeft = (request: PopupRequest) =>
+  isOfTap(request) && (pages.get(request) ?? NavigationUtils.getCurrentRoute()) !== NavigationUtils.getCurrentRoute();
+
+/** The others come by themselves, over whatever page there is. */
+const isOfTap = (request: PopupRequest) => !isMessage(request) && !isUrgent(request) && request.forceClose !== false;
+
+/** Only what a tap asked for can be asked for again. */
+const mayOvertake = (request: PopupRequest, coming: PopupRequest) =>
+  isOfTap(coming) && (isOfTap(request) || isUrgent(request));
 
 const isUrgent = ({ urgent, required }: PopupRequest) => Boolean(urgent || required);
 

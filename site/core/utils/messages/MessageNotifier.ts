@@ -222,8 +222,10 @@ export class MessageNotifier {
       console.log('alerts suppressed');
       return;
     }
+    // Nobody wants to go back to a page that has failed.
+    const lead = request.popupClass === 'AlertPopupView' ? NavigationUtils.leaveFor : NavigationUtils.redirect;
     const closeCallback = () => {
-      NavigationUtils.redirect(redirectUrl);
+      lead(redirectUrl);
       callback?.call(scope);
     };
     this.openPopup({ ...request, closeCallback });

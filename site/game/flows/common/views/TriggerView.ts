@@ -35,6 +35,9 @@ export interface StandingOrder {
   remark?: string;
 }
 
+/** An order on its way would be missing from what the next visit reads, and be made twice. */
+let latestWork: Promise<unknown> | undefined;
+
 /** Under both screens on which a player keeps one standing order for a game. Its switch acts at once, all else with Save. */
 export abstract class TriggerView extends BaseView {
   declare game: GameConfig;
@@ -80,8 +83,7 @@ export abstract class TriggerView extends BaseView {
 
   override async handlePageChange(gameName: string) {
     if (Session.isSelfExcluded) return void MessageBus.publish(MessageBus.EVENTS.SELF_EXCLUDED_PLAYER);
-    // A request of an earlier visit writes into this screen when it ends.
-    await this.working;
+    await latestWork;
     const game = GameConfigurationManager.getGameConfiguration(gameName);
     if (!game) throw new ErrorForPlayer(texts.triggers.cannotGetRequiredData);
     this.game = game;
@@ -222,6 +224,7 @@ export abstract class TriggerView extends BaseView {
   /** One request at a time: Save sends the state that the switch has left. */
   private async work(task: () => Promise<unknown>) {
     this.working = this.carryOut(task, this.$('[name=triggerEnable], [data-qz-selector=save]:enabled'));
+    latestWork = this.working;
     const hasWorked = await this.working;
     this.working = undefined;
     return hasWorked;

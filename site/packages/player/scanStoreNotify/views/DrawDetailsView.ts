@@ -147,7 +147,10 @@ export class DrawDetailsView extends TabsView {
   private onDeleteItem() {
     return this.carryOut(() =>
       services.removePlayerTicket(this.item.ticket.get('wager').id).then(
-        () => this.showInfo(texts.wagerHasBeenRemoved, texts.removeWager, '#myTickets'),
+        () => {
+          const leave = () => NavigationUtils.leaveFor('#myTickets');
+          this.showInfo(texts.wagerHasBeenRemoved, texts.removeWager, undefined, leave);
+        },
         (error) => this.showAlert(failureText(error), texts.removeWager),
       ),
     );

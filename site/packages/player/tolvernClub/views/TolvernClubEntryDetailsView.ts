@@ -86,6 +86,7 @@ export class TolvernClubEntryDetailsView extends BaseView {
       throw new ErrorForPlayer(isLocked ? outcomes.SC_DELETE_DRAW_NOT_OPEN : outcomes.SC_DELETE_FAIL_GENERIC);
     });
     if (chosenEntry[group] === record) delete chosenEntry[group];
-    this.showInfo(outcomes.SC_DELETE_SUCCESS, texts.successCallbackGenericTitle, listUrl);
+    const leave = () => NavigationUtils.leaveFor(listUrl);
+    this.showInfo(outcomes.SC_DELETE_SUCCESS, texts.successCallbackGenericTitle, undefined, leave);
   }
 }
