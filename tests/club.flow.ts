@@ -51,8 +51,10 @@ test('a player signs in, collects a set for Glimmerfold, and takes the entry bac
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
   await readMessage(page, 'successfully deleted');
   await page.getByText('No results found').waitFor();
+  // The list stands in place of the entry, too.
   await page.goBack();
-  await readMessage(page, 'some sort of error');
+  await page.goBack();
+  await page.getByRole('region', { name: 'Collector' }).waitFor();
 });
 
 test('Brassmoor marks a ticket that was entered before, and confirms the next whatever its home says', async () => {
