@@ -17,7 +17,7 @@ walk([
       await confirm(page);
       await arrived;
       await page.goBack();
-      await page.getByRole('heading', { name: 'Powerball' }).first().waitFor();
+      await page.waitForURL('**/*#cart');
       expect(await isCovered(page)).toBe(true);
       release();
       await thanks(page).waitFor();

@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
 import { test } from 'vitest';
-import { goTo } from './buying';
 import { keptPlayer } from './keptPlayer';
-import { refuse, usePlayer, type Visit } from './player';
-import { openSignIn, signedInAs, typeCredentials } from './signIn';
+import { usePlayer, type Visit } from './player';
+import { openSignIn, readMessage, signedInAs, typeCredentials } from './signIn';
 import { press } from './wizard';
 
 /** A road that a player takes, something that comes in its middle, and what must hold all the same. */
@@ -45,12 +44,14 @@ export async function hold(page: Page, path: string) {
 export const isCovered = (page: Page) =>
   page.evaluate(() => Boolean(document.elementFromPoint(195, 30)?.closest('[data-qz-selector=loader]')));
 
-/** The platform ends the session at the next page, and Toni signs in on the same phone. */
+/** Sam signs out in a second tab, and Toni signs in there. */
 export async function changePlayer(page: Page) {
-  await refuse(page, { kind: 'signed-out', path: '/v1/carts', times: 1 });
-  await goTo(page, 'cart');
-  await press(page, 'Ok');
-  await openSignIn(page);
-  await typeCredentials(page, 'toni@example.com');
+  const second = await page.context().newPage();
+  await second.goto(page.url().replace(/#.*/, '#menu'));
+  await signedInAs(second, 'Sam');
+  await press(second, 'Sign Out');
+  await readMessage(second, 'successfully signed out');
+  await openSignIn(second);
+  await typeCredentials(second, 'toni@example.com');
   await signedInAs(page, 'Toni');
 }
