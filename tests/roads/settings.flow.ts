@@ -67,6 +67,19 @@ walk([
     },
   },
   {
+    road: 'a new name',
+    event: elsewhere,
+    visit: { route: 'player/managepersonalinfo/personalInformations' },
+    async walk(page) {
+      await page.getByLabel(/^First Name/).fill('Samuel');
+      const phones = { HOME: { type: 'HOME', number: '+1 5550107777' } };
+      const read = await changeElsewhere(page, 'v1/players/self/personal-info', (info: object) => ({ ...info, phones }));
+      await page.locator('[type=submit]').click();
+      await page.waitForURL(/myInfo$/);
+      expect(await read()).toMatchObject({ firstName: 'Samuel', phones });
+    },
+  },
+  {
     road: 'the channels of alerts',
     event: elsewhere,
     visit: { route: 'player/managepersonalinfo/messagePreferences' },

@@ -20,6 +20,8 @@ export interface EditPage {
   /** Names the page to the analytics. */
   section: string;
   fields: FormField[];
+  /** All fields together are one value, as those of an address. */
+  isOneValue?: boolean;
   /** The parts of the record that the page writes. */
   changes(values: PersonalValues, stored: PersonalInfo): PersonalInfo;
 }
@@ -46,6 +48,7 @@ export const editPages: Record<EditPageName, () => EditPage> = {
     title: texts.dateOfBirth,
     section: 'date of birth',
     fields: [birthDateField()],
+    isOneValue: true,
     changes: ({ dobMM, dobDD, dobYYYY }) => ({
       dateOfBirth: _dobCustomStringToTimeStamp(`${dobMM}-${dobDD}-${dobYYYY}`),
     }),
@@ -64,6 +67,7 @@ export const editPages: Record<EditPageName, () => EditPage> = {
     title: texts.address,
     section: 'address',
     fields: addressFields(),
+    isOneValue: true,
     changes: ({ address1, address2, city, state, postalCode }, { addresses }) => ({
       addresses: {
         ...addresses,

@@ -1,7 +1,7 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { showSaved } from 'site/core/utils/loader/showSaved';
 import { Session } from 'site/core/utils/session/Session';
-import { type PersonalInfo, PersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
+import { PersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { readMovedNotices } from 'site/packages/player/notificationPreferences/utils/moveNotices';
@@ -17,7 +17,6 @@ import { FormPageView } from './FormPageView';
 export class EditPersonalInfoView extends FormPageView {
   declare private page: EditPage;
   declare private backUrl: string;
-  declare private stored: PersonalInfo;
   declare private before: FormValues;
 
   override get viewName() {
@@ -32,8 +31,7 @@ export class EditPersonalInfoView extends FormPageView {
     ]);
     this.page = page;
     this.backUrl = action === 'claim_verify' ? '#mobileClaims/stepFive' : '#myAccount/myInfo';
-    this.stored = info.attributes;
-    this.before = { ...toFormValues(this.stored), nickname: profile?.model.get('nickName') ?? '' };
+    this.before = { ...toFormValues(info.attributes), nickname: profile?.model.get('nickName') ?? '' };
     await this.changePage();
   }
 
@@ -45,20 +43,24 @@ export class EditPersonalInfoView extends FormPageView {
   }
 
   protected async submit() {
-    const { page, stored, before, fields } = this;
+    const { page, before, fields } = this;
     if (!fields.check()) return;
     const isKept = ([name, value]: [string, string]) => value === (before[name] ?? value);
     if (Object.entries(fields.values()).every(isKept)) return this.showInfo(texts.genericErrorNothingToUpdate);
     if ('address1' in fields.values() && !(await this.whileShown(this.settleAddress()))) return;
 
     SiteAnalyticsManager.execute('my-profile_saveChange', { section: page.section });
-    const values = { ...before, ...fields.values() };
-    const record = new PersonalInfoModel({ ...stored, ...page.changes(values as PersonalValues, stored) });
+    const typed = Object.entries(fields.values()).filter(([name, value]) => page.isOneValue || value !== before[name]);
+    // Another phone may have changed the rest since the page was opened.
+    const stored = (await services.getPlayerPersonalInfo()).model.attributes;
+    const values = { ...before, ...toFormValues(stored), ...Object.fromEntries(typed) };
+    const record = new PersonalInfoModel({ ...stored, ...page.changes(values, stored) });
     record.clearPasswordHintsAnswers();
     const notices = await readMovedNotices(stored, record.attributes);
     await services.updatePlayerPersonalInfo(record);
     if (notices) await services.saveNotificationPreferences(notices);
-    if (values.nickname !== before.nickname) await services.updatePlayerProfile({ nickName: values.nickname });
+    const { nickname = before.nickname } = fields.values();
+    if (nickname !== before.nickname) await services.updatePlayerProfile({ nickName: nickname });
     await Session.loadPlayerInfo().catch((error) => console.warn('[personal information] saved, but not read', error));
     await showSaved(texts.myProfile.updateSuccessfull);
     if (fields.el.isConnected) this.redirect(this.backUrl);

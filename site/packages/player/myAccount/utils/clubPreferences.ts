@@ -1,6 +1,9 @@
 import { deepCopy } from 'site/core/utils/common/deepCopy';
-import { ErrorForPlayer, failWith } from 'site/core/utils/messages/ErrorForPlayer';
+import { withChanges } from 'site/core/utils/common/withChanges';
+import { ErrorForPlayer, failWith, PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import type { NotificationPreferencesCollection } from 'site/externalServices/qz/models/NotificationPreferencesCollection';
+import type { PersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
+import type { PlayerProfile } from 'site/externalServices/qz/models/PlayerProfileModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { isAsStored, toShownNumber, toStoredNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
@@ -10,14 +13,13 @@ import { NotificationsPreferencesRaw } from 'site/packages/player/register/js/No
 import { CLAIM_EMAIL } from 'site/packages/player/register/utils/noticeBoxes';
 import { type NoticeChoices, objectionToNumber, textsChosen } from 'site/packages/player/register/utils/noticeChoices';
 
-/** The four records behind the club's page, and the choices that its tabs work on. */
+/** The records behind the club's page, and the choices that its tabs work on. */
 export type ClubPreferences = Awaited<ReturnType<typeof readRecords>>;
 
 export const readClubPreferences = (isUnsubscribed: boolean) =>
   readRecords(isUnsubscribed).catch(failWith(texts.failureCallbackGenericMessageWithKVHelpNumber));
 
 async function readRecords(isUnsubscribed: boolean) {
-  const { model: communication } = await services.getCommunicationPreferences();
   const { model: preferences } = await services.getNotificationPreferences();
   const { record: personalInfo, device } = await readThisPhone(services.getPlayerPersonalInfo);
   const { model: profile } = await services.getPlayerProfile();
@@ -31,7 +33,8 @@ async function readRecords(isUnsubscribed: boolean) {
     marketingTermsAccepted: Boolean(profile.get('marketingTermsAccepted')),
     isUnsubscribed,
   };
-  return { communication, personalInfo, profile, device, choices, textsBefore: textsChosen(choices) };
+  const stored = deepCopy(preferences.toJSON());
+  return { personalInfo, profile, device, stored, choices, textsBefore: textsChosen(choices) };
 }
 
 /** Only to what was changed here: another number, or more text messages. */
@@ -49,32 +52,40 @@ function addClaimUpdates(preferences: NotificationPreferencesCollection) {
   preferences.setAllChannelsStateForEventId(CLAIM_EMAIL, 'enabled', false);
 }
 
-/** One record after another. What was saved before a failure stays saved. */
+/**
+ * One record after another, each as it is by now with what was changed on the page: the rest may have been changed on
+ * another phone. What was saved before a failure stays saved.
+ */
 export async function saveClubPreferences(read: ClubPreferences) {
-  const { preferences, acceptsPromotionalSms, marketingTermsAccepted } = read.choices;
+  const { personalInfo, profile, choices } = read;
+  const { model: now } = await services.getPlayerProfile();
   try {
-    const changed = await changedPersonalInfo(read);
-    await services.saveCommunicationPreferences(read.communication);
-    await services.saveNotificationPreferences(
-      moveNotices(preferences, read.personalInfo.attributes, changed.attributes),
-    );
-    await services.updatePlayerPersonalInfo(changed);
-  } catch {
+    const { model: notices } = await services.getNotificationPreferences();
+    addClaimUpdates(notices);
+    const { model: info } = await services.getPlayerPersonalInfo();
+    const before = info.clone().attributes;
+    if (!isAsStored(choices.mobileNumber, personalInfo.get('phones')?.MOBILE)) changeNumber(info, choices.mobileNumber);
+    if (choices.isUnsubscribed) await chooseForThisPhone(false, info);
+    notices.reset(withChanges(notices.toJSON(), read.stored, choices.preferences.toJSON()));
+    await services.saveNotificationPreferences(moveNotices(notices, before, info.attributes));
+    await services.updatePlayerPersonalInfo(info);
+  } catch (error) {
+    if (error instanceof PlayerHasLeft) throw error;
     throw new ErrorForPlayer(texts.failureCallbackGenericMessage);
   }
-  await services.updatePlayerPersonalInfo(read.profile.set({ acceptsPromotionalSms, marketingTermsAccepted }));
+  const answers = ({ acceptsPromotionalSms, marketingTermsAccepted }: Answers) => ({
+    acceptsPromotionalSms: acceptsPromotionalSms === true,
+    marketingTermsAccepted: Boolean(marketingTermsAccepted),
+  });
+  const changed = withChanges(answers(now.attributes), answers(profile.attributes), answers(choices));
+  await services.updatePlayerPersonalInfo(now.set(changed));
 }
 
-/** A copy, so that the player can take a choice back after a refusal. A number that wasn't edited keeps its form. */
-async function changedPersonalInfo({ personalInfo, choices }: ClubPreferences) {
-  const changed = personalInfo.clone();
-  const phones = personalInfo.get('phones');
-  if (choices.mobileNumber || phones?.MOBILE) {
-    const typed = choices.mobileNumber;
-    const number = isAsStored(typed, phones?.MOBILE) ? (phones?.MOBILE?.number ?? '') : toStoredNumber(typed);
-    const MOBILE = { type: 'MOBILE', extension: null, provider: null, ...phones?.MOBILE, number };
-    changed.set('phones', { ...phones, MOBILE });
-  }
-  if (choices.isUnsubscribed) await chooseForThisPhone(false, changed);
-  return changed;
+type Answers = Pick<PlayerProfile, 'acceptsPromotionalSms' | 'marketingTermsAccepted'>;
+
+function changeNumber(info: PersonalInfoModel, typed: string) {
+  const phones = info.get('phones');
+  const number = toStoredNumber(typed);
+  const MOBILE = { type: 'MOBILE', extension: null, provider: null, ...phones?.MOBILE, number };
+  info.set('phones', { ...phones, MOBILE });
 }

@@ -27,6 +27,9 @@ const REPORTS = {
   PUSH_CLIENT: 'my-preferences_clickPush',
 } as const;
 
+/** In the order of their tabs. */
+const CHANNELS: NoticeChannel[] = ['EMAIL', 'SMS', 'PUSH_CLIENT'];
+
 /** What the player wants to hear of by e-mail, by text and by push. The three tabs are saved together. */
 export class TolvernClubMyAccountPreferencesView extends BaseView {
   declare private read: ClubPreferences;
@@ -58,7 +61,8 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
     Session.loadPlayerInfo().catch((error) => console.warn('[preferences] saved, but not read', error));
     const { PREFERENCES_UPDATED_SUCCESSFULLY: heading, PREFERENCES_UPDATED_SUCCESSFULLY_NOTE: note } =
       texts.MyPreferences;
-    this.finish(`<h3>${heading}</h3><p>${note}</p>`);
+    if (this.el.isConnected) this.load(read.choices.isUnsubscribed);
+    this.showInfo(`<h3>${heading}</h3><p>${note}</p>`, texts.successCallbackGenericTitle);
   }
 
   /** Sent at once, apart from Save. */
@@ -68,13 +72,14 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
     const { DEVICE_SUBSCRIBE_SUCCESS, DEVICE_UNSUBSCRIBE_SUCCESS } = texts.PushNotifications;
     const change = () => subscribeThisPhone(isWanted, services.getPlayerPersonalInfo);
     const isDone = await this.carryOut(change, this.$('#notification_toggle, button:enabled'));
-    if (isDone) this.finish(isWanted ? DEVICE_SUBSCRIBE_SUCCESS : DEVICE_UNSUBSCRIBE_SUCCESS);
-    else toggle.checked = !isWanted;
-  }
-
-  private finish(news: string) {
-    if (this.el.isConnected) this.load(this.read.choices.isUnsubscribed);
-    this.showInfo(news, texts.successCallbackGenericTitle);
+    if (!isDone) {
+      toggle.checked = !isWanted;
+      return;
+    }
+    // What was chosen on the tabs and isn't saved yet stays.
+    this.read.device = isWanted ? 'subscribed' : 'unsubscribed';
+    this.tabs.select(CHANNELS.indexOf('PUSH_CLIENT'));
+    this.showInfo(isWanted ? DEVICE_SUBSCRIBE_SUCCESS : DEVICE_UNSUBSCRIBE_SUCCESS, texts.successCallbackGenericTitle);
   }
 
   private load(isUnsubscribed: boolean) {
@@ -85,9 +90,9 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
       SMS: texts.textCapital,
       PUSH_CLIENT: texts.MyPreferences.pushNotifications,
     };
-    const tabs = Object.entries(names).map(([channel, name]) => ({
-      name,
-      callback: (content: Elements) => this.renderTab(content, channel as NoticeChannel),
+    const tabs = CHANNELS.map((channel) => ({
+      name: names[channel],
+      callback: (content: Elements) => this.renderTab(content, channel),
     }));
     readInto(
       place,
