@@ -73,7 +73,10 @@ walk([
     async walk(page) {
       await page.getByLabel(/^First Name/).fill('Samuel');
       const phones = { HOME: { type: 'HOME', number: '+1 5550107777' } };
-      const read = await changeElsewhere(page, 'v1/players/self/personal-info', (info: object) => ({ ...info, phones }));
+      const read = await changeElsewhere(page, 'v1/players/self/personal-info', (info: object) => ({
+        ...info,
+        phones,
+      }));
       await page.locator('[type=submit]').click();
       await page.waitForURL(/myInfo$/);
       expect(await read()).toMatchObject({ firstName: 'Samuel', phones });
