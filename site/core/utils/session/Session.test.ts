@@ -1,5 +1,6 @@
 import { AjaxInit } from 'site/core/bootstrap/AjaxInit';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
+import { requests } from 'site/core/utils/http/requests';
 import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { texts } from 'site/nls/i18n';
@@ -180,10 +181,9 @@ test.each([
   ['a re-authorisation', reauthorize],
 ])('new tokens of %s that arrive after a logout sign nobody in', async (_case, renew) => {
   await login();
-  const renewed = renew().catch(() => undefined);
-  await expect.poll(() => standIn.sent.at(-1)?.path).toMatch(/self.tokens|reauthorize/);
-  Session.logout();
-  await renewed;
+  const removeHook = requests.addHooks({ beforeSend: () => void (Session.playerData && Session.logout()) });
+  await renew().catch(() => undefined);
+  removeHook();
   expect([Session.playerData, localStorage.getItem('QZaccessToken')]).toEqual([undefined, null]);
   expect(stored()).not.toContain('playerData');
 });
