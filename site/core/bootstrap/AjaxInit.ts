@@ -88,11 +88,15 @@ const isOfSession = ({ headers }: Request) =>
 
 const codeOf = ({ body }: Reply) => String((body as { code?: unknown } | null)?.code ?? '');
 
-function refuseToken(request: Request) {
+/** An unconfirmed e-mail address may be the reason. It may have been confirmed by now, or not be known of yet. */
+async function refuseToken(request: Request) {
   const { maintenance, network } = gateKeepers;
   if (maintenance.isMaintenanceModeInProgress() || network.isNoNetworkConnectionModeInProgress()) return;
-  if (!Session.accountEmailVerificationNeeded) endSession(request);
-  else if (isOfSession(request) && Session.isAuthenticated())
+  if (!isOfSession(request) || !Session.isAuthenticated()) return;
+  const { accountEmailVerificationNeeded: wasNeeded } = Session;
+  if (wasNeeded !== false) await Session.readAgain();
+  if (!wasNeeded && !Session.accountEmailVerificationNeeded) endSession(request);
+  else if (Session.isAuthenticated() && Session.accountEmailVerificationNeeded)
     GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle, '#');
 }
 

@@ -56,7 +56,11 @@ const PENDING = 'externalUrl';
 export function handleExternalUrl(url?: string) {
   if (!url || isPaying()) return;
   const meaning = meanings.find(([part]) => part.test(url));
-  if (meaning) MessageBus.publish(meaning[1], url);
+  if (meaning) {
+    // What it opens would lie under the popup.
+    MessageBus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
+    MessageBus.publish(meaning[1], url);
+  }
   perRun.remove(PENDING);
 }
 

@@ -11,7 +11,7 @@ import { gateKeepers } from './gateKeepers';
 
 const TERMS_PAGE = 'player/tandc';
 
-/** The route for which a session is being renewed. */
+/** The route for which the platform is being asked. */
 let triedFor: string | undefined;
 
 export interface GatedRouter {
@@ -84,12 +84,14 @@ function passesConsents(pattern: string): boolean {
 function isPermitted(router: GatedRouter, pattern: string): boolean {
   const permission = Session.hasPermission(router.permissions()[pattern] ?? router.permission);
   if (permission === Permission.ALLOWED) return true;
-  // What went unanswered at the start may be answered now; once for each time that the player asks for the page.
+  // The platform may say otherwise by now. It is asked once for each time that the player asks for the page.
   const route = NavigationUtils.getCurrentRoute();
-  if (route !== triedFor) void Session.resumeKept();
-  triedFor = Session.renewal && route;
-  if (Session.renewal) {
-    runAgainAfter(Session.renewal);
+  const isFirstTry = route !== triedFor;
+  if (isFirstTry) void Session.resumeKept();
+  const answer = Session.renewal ?? (isFirstTry && permission === Permission.UPGRADE && Session.readAgain());
+  triedFor = answer ? route : undefined;
+  if (answer) {
+    runAgainAfter(answer);
     return false;
   }
   if (Session.hasRunOut() && pageVisit.hasBegun()) {
@@ -110,10 +112,10 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
 }
 
 /** A player who stayed signed in may be known a moment after the start only. */
-async function runAgainAfter(renewal: Promise<void>) {
+async function runAgainAfter(answer: Promise<void>) {
   const route = NavigationUtils.getCurrentRoute();
   loader('show');
-  await renewal.catch(() => undefined);
+  await answer.catch(() => undefined);
   loader('hide');
   if (route === NavigationUtils.getCurrentRoute()) history.loadUrl();
 }

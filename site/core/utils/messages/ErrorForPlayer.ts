@@ -9,8 +9,8 @@ export class ErrorForPlayer extends Error {
   }
 }
 
-/** An answer came for a player who has gone. It ends what awaited it, and nobody is told. */
-export class PlayerHasLeft extends Error {}
+/** An answer came for a player who has gone. It ends what awaited it, and has no words for anybody. */
+export class PlayerHasLeft extends ErrorForPlayer {}
 
 /** For `catch`, where a failure is told in the same words whatever its reason. */
 export const failWith =

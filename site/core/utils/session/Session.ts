@@ -33,6 +33,7 @@ export interface PlatformSession {
   renew(): Promise<void>;
   loadPlayerAccount(quiet?: boolean): Promise<void>;
   loadPlayerInfo(): Promise<void>;
+  readAgain(quiet?: boolean): Promise<void>;
   resetGameSession(): void;
   /** Without a token the platform isn't told. */
   leave(accessToken?: string): Promise<void>;
@@ -228,6 +229,12 @@ export const Session = {
   },
 
   loadPlayerInfo: async () => (await platform()).loadPlayerInfo(),
+
+  /** Before anybody is sent away for an unconfirmed address or a light account: both may be mended by now. Never fails. */
+  readAgain: () =>
+    platform()
+      .then(({ readAgain }) => readAgain())
+      .catch((error) => console.warn('[Session] the platform was not asked', error)),
 
   /** The next game signs in anew. */
   updateOAuth: async () => (await platform()).resetGameSession(),

@@ -37,7 +37,9 @@ export async function answerTo<Answer>(question: Promise<Answer>) {
 /** Buys for a player of one of the levels. A visitor signs in first; any other player is offered the upgrade. */
 export async function buyAs(levels: string[], manager: EinstantsPurchaseManager, buy: () => Promise<unknown>) {
   waitsForSignIn = false;
-  if (Session.isAuthenticated() && !levels.some(Session.hasRegistrationLevelName)) {
+  const isTooLight = () => Session.isAuthenticated() && !levels.some(Session.hasRegistrationLevelName);
+  if (isTooLight()) await Session.readAgain();
+  if (isTooLight()) {
     RevealManager.setBuyProcessInProgressStatus(false);
     return MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
   }

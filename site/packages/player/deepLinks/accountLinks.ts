@@ -13,20 +13,14 @@ export async function activateAccount(url: string) {
   loader('show', texts.activationOnGoing);
   try {
     await PlayerServiceManager.activateAccount(token);
-    await learnOfVerification();
+    // Lets a player who is signed in buy at once. The link may have been somebody else's, so the platform is asked.
+    if (Session.isAuthenticated() && Session.accountEmailVerificationNeeded) await Session.readAgain();
     GlobalMessageNotifier.showInfo(texts.accountActivated, texts.successCallbackGenericTitle);
   } catch (error) {
     GlobalMessageNotifier.showFailure(error);
   } finally {
     loader('hide');
   }
-}
-
-/** Lets a player who is signed in buy at once. The link may have been somebody else's, so the platform is asked. */
-async function learnOfVerification() {
-  if (!Session.isAuthenticated() || !Session.accountEmailVerificationNeeded) return;
-  const answer = await PlayerServiceManager.isVerificationNeeded().catch(() => undefined);
-  if (answer?.body === false) Session.accountEmailVerificationNeeded = false;
 }
 
 export function resetPassword(url: string) {

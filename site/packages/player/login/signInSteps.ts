@@ -22,8 +22,11 @@ export async function runSignInSteps() {
 
 /** Waits for other popups, such as the new terms; whoever declined those is no longer there. */
 class VerifyEmailPopupView extends AlertPopupView {
-  override beforeOpen() {
-    return Session.isAuthenticated();
+  override async beforeOpen() {
+    if (!Session.isAuthenticated()) return false;
+    await Session.readAgain();
+    if (!Session.accountEmailVerificationNeeded) this.cancelCallback();
+    return Session.accountEmailVerificationNeeded;
   }
 }
 

@@ -117,7 +117,7 @@ export async function resume(renewal: Promise<void>) {
     return;
   }
   MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
-  await Promise.all([readAgain(), readConsents(), readExclusion()]);
+  await Promise.all([readAgain(true), readConsents(), readExclusion()]);
 }
 
 export async function renew() {
@@ -146,13 +146,27 @@ async function noteFirstLogin() {
 
 export const loadPlayerInfo = () => learn(readPlayerInfo);
 
-/** The account may have been confirmed or upgraded elsewhere since the sign-in. */
-async function readAgain() {
+let reading: Promise<void> | undefined;
+
+/** The account may have been confirmed or upgraded elsewhere since. Who asks meanwhile waits for the same answers. */
+export function readAgain(quiet?: boolean): Promise<void> {
+  reading ??= readStanding(quiet).finally(() => {
+    reading = undefined;
+  });
+  return reading;
+}
+
+async function readStanding(quiet?: boolean) {
   const player = Session.playerData;
+  const { accountEmailVerificationNeeded: wasNeeded } = Session;
+  const level = player?.registrationLevelName;
   try {
-    await Promise.all([learn(() => readPlayerInfo(true)), askForVerification(true)]);
+    await Promise.all([learn(() => readPlayerInfo(quiet)), askForVerification(quiet)]);
+    const isConfirmed = wasNeeded && !Session.accountEmailVerificationNeeded;
+    // Only new tokens have the rights that came with it.
+    if (isConfirmed || Session.playerData?.registrationLevelName !== level) await reauthorize();
   } catch (error) {
-    console.warn('[Session] the player is known as at the last sign-in', error);
+    console.warn('[Session] the player is known as before', error);
   }
   if (player && Session.playerData === player) Session.keepFor(player.userPlayerID);
 }

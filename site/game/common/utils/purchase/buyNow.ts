@@ -4,7 +4,7 @@ import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
-import { mayBuy, requireSignIn } from './buyer';
+import { asBuyer } from './buyer';
 import { buyWager, type Wanted } from './buyWager';
 import { confirmPurchase } from './confirmPurchase';
 
@@ -25,9 +25,6 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
     CurrencyManager.setCurrency('USD');
     step.showDollars();
   };
-  const buy = async (wanted: Wanted) => {
-    if (requireSignIn(() => buy(wanted)) && mayBuy()) await buyWager(wanted);
-  };
   confirmPurchase(
     {
       wager,
@@ -39,7 +36,7 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
       cancelCallback: step.cancel,
       confirmationCallback(currency) {
         backToDollars();
-        return buy({ wager, subscription, currency });
+        return asBuyer(() => buyWager({ wager, subscription, currency }));
       },
     },
     backToDollars,

@@ -3,6 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { texts } from 'site/nls/i18n';
 
 const { EVENTS } = MessageBus;
@@ -23,9 +24,14 @@ export function requireSignIn(afterwards?: () => unknown): boolean {
   return false;
 }
 
-/** For a player who is signed in. After a "no" they have been told why. */
-export function mayBuy(): boolean {
+/** For every purchase: a visitor signs in first, and whoever may not buy is told why. */
+export async function asBuyer(buy: () => unknown): Promise<void> {
+  if (requireSignIn(() => asBuyer(buy)) && (await mayBuy())) await buy();
+}
+
+async function mayBuy(): Promise<boolean> {
   if (tellIfExcluded()) return false;
+  if (Session.accountEmailVerificationNeeded || !hasBuyersAccount()) await whilePlayerStays(Session.readAgain());
   if (Session.accountEmailVerificationNeeded)
     GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle);
   else if (!hasBuyersAccount()) MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);

@@ -2,6 +2,7 @@ import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -22,6 +23,7 @@ import { WagerManager } from './WagerManager';
  */
 export async function processMultipleTickets(finished: FinishedWager): Promise<string | undefined> {
   if (FavoritesManager.isCreateNewOrEditExistingFavorite()) return keepFavorites(finished);
+  if (Session.isAuthenticated() && Session.accountEmailVerificationNeeded) await whilePlayerStays(Session.readAgain());
   const objection = objectionTo(finished);
   if (objection) {
     GlobalMessageNotifier.showAlert(objection.text, objection.title ?? texts.failureCallbackGenericTitle);

@@ -6,7 +6,7 @@ import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { GroupPlayServiceManager as groups } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
-import { mayBuy } from 'site/game/common/utils/purchase/buyer';
+import { asBuyer } from 'site/game/common/utils/purchase/buyer';
 import { payThenShow, tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
@@ -23,8 +23,12 @@ export async function createGroup(draft: GroupDraft & NewGroup) {
   const words = texts.groupPlay;
   if (isPastStart(draft.startDate))
     return GlobalMessageNotifier.showAlert(words.pastStartDateMsg, texts.failureCallbackGenericTitle, CREATE_PAGE);
-  if (!mayBuy()) return;
-  await payThenShow({
+  await asBuyer(() => payForGroup(draft));
+}
+
+function payForGroup(draft: GroupDraft & NewGroup) {
+  const words = texts.groupPlay;
+  return payThenShow({
     async pay() {
       if (!(await canPay(draft.wager))) return undefined;
       const { model: group } = await whilePlayerStays(groups.createGroupPlay(draft));

@@ -5,7 +5,7 @@ import { Session } from 'site/core/utils/session/Session';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
 import type { GroupModel } from 'site/externalServices/qz/models/GroupModel';
 import { GroupPlayServiceManager as groups } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
-import { mayBuy } from 'site/game/common/utils/purchase/buyer';
+import { asBuyer } from 'site/game/common/utils/purchase/buyer';
 import { texts } from 'site/nls/i18n';
 import { signInForInvitation } from '../GroupPlayInviteManager';
 import ReceivedInvitationPopupTmpl from '../templates/ReceivedInvitationPopupTmpl.html';
@@ -33,8 +33,8 @@ async function offer(group: GroupModel, nextDraw: string | undefined, token: str
   if (answer === 'login') signInForInvitation(() => offer(group, nextDraw, token));
   if (answer === 'details') NavigationUtils.redirect(routeOfGroup(group.id, false));
   // A player who can't pay would spend the token for nothing.
-  if (answer === 'join' && mayBuy())
-    await accept(group, token).catch((error) => GlobalMessageNotifier.showFailure(error));
+  if (answer === 'join')
+    await asBuyer(() => accept(group, token)).catch((error) => GlobalMessageNotifier.showFailure(error));
 }
 
 async function accept({ id }: GroupModel, token: string | undefined) {

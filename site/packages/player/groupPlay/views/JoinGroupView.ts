@@ -11,7 +11,7 @@ import type { Row } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { GroupPlayServiceManager } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { mayBuy } from 'site/game/common/utils/purchase/buyer';
+import { asBuyer } from 'site/game/common/utils/purchase/buyer';
 import { generateBoard } from 'site/game/common/utils/wager/boardRows';
 import { fillWithQuickPicks, requireGame } from 'site/game/common/utils/wager/quickPicks';
 import { LottoBetSlipPopupView } from 'site/game/common/views/LottoBetSlipPopupView';
@@ -122,7 +122,7 @@ export class JoinGroupView extends GroupPageView {
     this.validation.check();
     if (!this.checkForm()) return;
     if (Session.isSelfExcluded) this.showAlert(texts.selfExcludedCondition, texts.failureCallbackGenericTitle);
-    else if (mayBuy()) void joinAndPurchase(this.group, this.wager.clone(), this.isInvited);
+    else void asBuyer(() => joinAndPurchase(this.group, this.wager.clone(), this.isInvited));
   }
 }
 

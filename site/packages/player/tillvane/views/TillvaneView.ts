@@ -27,6 +27,8 @@ export class TillvaneView extends EmbeddedIFrameView {
   }
 
   override async handlePageChange(mode?: string) {
+    const isLight = () => Session.hasRegistrationLevelName(MobileConfig.registrationLevels.LIGHT);
+    if (Session.accountEmailVerificationNeeded || isLight()) await Session.readAgain();
     if (Session.accountEmailVerificationNeeded)
       return this.stayAway(() => this.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle));
     if (!NavigationManager.backButtonUrl) NavigationManager.setBackButtonUrl(ACCOUNT);
@@ -37,8 +39,7 @@ export class TillvaneView extends EmbeddedIFrameView {
       throw new ErrorForPlayer(texts.permissionError, { cause });
     });
     await services.checkConnection();
-    if (Session.hasRegistrationLevelName(MobileConfig.registrationLevels.LIGHT))
-      return this.stayAway(() => MessageBus.publish(MessageBus.EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP));
+    if (isLight()) return this.stayAway(() => MessageBus.publish(MessageBus.EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP));
     this.sessionToken = await getSessionToken();
     const url = await cashierUrl(this.sessionToken, mode);
     this.cameFrom = NavigationManager.paymentOptionsUrl ?? mobileapp.menuCloseURL;
