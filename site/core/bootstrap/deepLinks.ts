@@ -56,11 +56,7 @@ const PENDING = 'externalUrl';
 export function handleExternalUrl(url?: string) {
   if (!url || isPaying()) return;
   const meaning = meanings.find(([part]) => part.test(url));
-  if (meaning) {
-    // What it opens would lie under the popup.
-    MessageBus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-    MessageBus.publish(meaning[1], url);
-  }
+  if (meaning) MessageBus.publish(meaning[1], url);
   perRun.remove(PENDING);
 }
 
@@ -81,6 +77,8 @@ async function follow(handler: Handler, url: string) {
   try {
     const { ExternalUrlManager } = await import('site/packages/player/deepLinks/ExternalUrlManager');
     await Session.renewal?.catch(() => undefined);
+    // What it opens would lie under the popup.
+    MessageBus.publish(EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
     await ExternalUrlManager[handler](url);
   } catch (error) {
     GlobalMessageNotifier.showFailure(error);

@@ -67,11 +67,17 @@ describe('the gate', () => {
     expect(NavigationUtils.getCurrentRoute()).toBe('#');
   });
 
-  test('offers a light player the full account, over the home page', () => {
+  test('offers a light player the full account, over the home page, unless it is one by now', async () => {
+    const ask = vi.spyOn(Session, 'readAgain').mockResolvedValue();
     Object.assign(Session, signedIn('light'));
     expect(visit('player/messages')).toEqual(['player/messages']);
-    expect(visit('yondles')).toEqual(['*actions']);
-    expect(published[0]).toBe(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+    visit('yondles');
+    await expect.poll(() => ran).toEqual(['*actions']);
+    expect(published).toContain(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+
+    ask.mockImplementation(async () => void Object.assign(Session, signedIn('full')));
+    visit('yondles');
+    await expect.poll(() => ran).toEqual(['yondles']);
   });
 
   test.each(['player/messages', 'menu'])(
