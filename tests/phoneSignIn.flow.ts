@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { goTo } from './support/buying';
 import { setSwitch } from './support/phone';
 import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
 import { openSignIn, readMessage, signedInAs, signInPopup, typeCredentials } from './support/signIn';
+import { press } from './support/wizard';
 
 const player = usePlayer();
 
@@ -82,6 +84,23 @@ test('after the days that the platform allows, the password is typed once more',
   await typeCredentials(page);
   await expect.poll(daysLeft, { timeout: 30_000 }).toBe(30);
   expect(await sensor(page).count()).toBe(0);
+});
+
+test('who switches it on where another player uses it already types, and takes it over', async () => {
+  const page = await enrol('iOS');
+  await comeBack(page);
+  await answerSensor(page, 'Cancel');
+  await typeCredentials(page, 'toni@example.com');
+  await signedInAs(page, 'Toni');
+  await goTo(page, 'devicesManager');
+  await page.getByText('Current device').click();
+  await press(page, 'enable');
+  await press(page, 'Confirm');
+  await typeCredentials(page, 'toni@example.com');
+  await readMessage(page, 'Face login has been enabled');
+  await comeBack(page);
+  await answerSensor(page, 'Recognized');
+  await signedInAs(page, 'Toni');
 });
 
 test("the phone's own password keeps nothing, and switches nothing on", async () => {
