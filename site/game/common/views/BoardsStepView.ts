@@ -12,7 +12,6 @@ import { pageVisit } from 'site/core/views/pageVisit';
 import type { Row } from 'site/externalServices/qz/models/Wager';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import type { GameConfig } from 'site/game/common/GameConfig';
-import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import BoardsStepTmpl from 'site/game/common/templates/BoardsStepTmpl.html';
 import ComingPlayTmpl from 'site/game/common/templates/ComingPlayTmpl.html';
 import RemovedPlayTmpl from 'site/game/common/templates/RemovedPlayTmpl.html';
@@ -20,6 +19,7 @@ import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
 import { flattenRow, reachedMaxNumberOfBoards } from 'site/game/common/utils/wager/boards';
 import { completeWager } from 'site/game/common/utils/wager/newWager';
 import { drawNumbers } from 'site/game/common/utils/wager/quickPicks';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { DrawGameSummaryView } from './DrawGameSummaryView';
@@ -37,7 +37,12 @@ export class BoardsStepView extends DrawGameSummaryView {
   declare private isDrawing: boolean;
 
   get backUrl() {
-    return FavoritesManager.isEditFavorite() ? '#myFavorites' : this.routeTo(this.step - 1);
+    return this.isEditing ? WagerManager.getPageOfEdited() : this.routeTo(this.step - 1);
+  }
+
+  /** Asked where the way back leaves the plays behind. */
+  get backConfirmMessage(): string | undefined {
+    return texts.leaveBoardSelectionWarning;
   }
 
   override events(): Record<string, string | ((event: DomEvent) => unknown)> {
@@ -76,10 +81,7 @@ export class BoardsStepView extends DrawGameSummaryView {
   }
 
   override render() {
-    this.renderPanels({
-      backUrl: this.backUrl,
-      backConfirmMessage: texts.leaveBoardSelectionWarning,
-    });
+    this.renderPanels({ backUrl: this.backUrl, backConfirmMessage: this.backConfirmMessage });
     this.renderTemplate(BoardsStepTmpl, {
       game: this.game,
       header: this.wizardHeader(),

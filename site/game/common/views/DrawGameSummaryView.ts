@@ -85,7 +85,8 @@ export class DrawGameSummaryView extends BaseView {
   override renderPanels(settings: Fields) {
     const { currency, header } = this.flow;
     if (currency) CurrencyManager.setCurrency(currency);
-    return super.renderPanels({ ...settings, ...header?.(() => this.cancelWizard()) });
+    const staysAfterLogin = this.step > 0;
+    return super.renderPanels({ staysAfterLogin, ...settings, ...header?.(() => this.cancelWizard()) });
   }
 
   override onViewRemove() {

@@ -2,7 +2,10 @@ import { BaseRouter, type StartOptions } from 'site/core/routers/BaseRouter';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { VoiceCommandsManager } from 'site/core/utils/managers/VoiceCommandsManager';
 import { sessionCart } from 'site/core/utils/session/sessionCart';
+import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { WizardDispatcher } from './utils/WizardDispatcher';
 
 /** The wizards of all draw games, and what follows them: cart, favorites, receipts, results. */
@@ -56,6 +59,9 @@ export class CartRouter extends BaseRouter {
 
   openStep(gameName: string, step: string, pickMethod?: string, editMode?: string) {
     const game = GameConfigurationManager.getGameConfiguration(gameName);
+    // What would be begun here in its place is no ticket of the player's.
+    if (game && editMode === 'edit' && !isUnderEdit(game))
+      return NavigationUtils.replace(WagerManager.getPageOfEdited());
     if (game && WizardDispatcher.hasStep(game, step))
       return this.show(() => WizardDispatcher.loadStep(game, Number(step)), [game, pickMethod, editMode]);
     // Buying a ticket again leads to the third step of every game, and Bubblix ends with its second.
@@ -65,3 +71,6 @@ export class CartRouter extends BaseRouter {
     return NavigationUtils.replace(target);
   }
 }
+
+const isUnderEdit = ({ apiName = '' }: GameConfig) =>
+  WagerManager.isEditing() && isSameGame(WagerManager.getWagerModel().get('gameName') ?? '', apiName);

@@ -1,8 +1,17 @@
+import { MobileConfig } from 'site/config/MobileConfig';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
+import { perRun } from 'site/core/utils/storage/storage';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 
+/** In the tab's own store: an address within an edit outlives what is in memory. */
+const PAGE_OF_EDITED = 'pageOfEditedTicket';
+
+const playsOf = (model: WagerModel) => JSON.stringify(model.get('rows'));
+
 let wager: WagerModel | undefined;
+/** With the plays that it is kept with. */
+let edited: { ticket: WagerModel; plays: string } | undefined;
 let quantity = 1;
 let subscription: SubscriptionModel | undefined;
 let playslipWagers: WagerModel[] | undefined;
@@ -31,8 +40,23 @@ export const WagerManager = {
   },
   deleteWagerModel() {
     wager = undefined;
+    edited = undefined;
     quantity = 1;
   },
+
+  /** Takes a ticket to be changed, which the player finds on that page until it is saved. */
+  edit(ticket: WagerModel, page: string) {
+    WagerManager.putWagerModel(ticket);
+    edited = { ticket, plays: playsOf(ticket) };
+    perRun.set(PAGE_OF_EDITED, page);
+  },
+  /** No more once it was saved or given up, nor after a reload. */
+  isEditing: () => !!wager && wager === edited?.ticket,
+  /** Where the ticket is kept that was edited last. */
+  getPageOfEdited: () =>
+    perRun.get<string>(PAGE_OF_EDITED) ?? (MobileConfig.allowShoppingCart ? '#cart' : '#myFavorites'),
+  /** Whoever gives the wager up now loses chosen numbers. */
+  hasUnkeptPlays: () => !!wager?.get('rows')?.length && !(WagerManager.isEditing() && playsOf(wager) === edited?.plays),
 
   /** How many tickets of the same wager. */
   getQuantity: () => quantity,

@@ -26,6 +26,9 @@ export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull
       hasRoom: room > 0,
       renamed: (id) => (subscription.id ? subscription.set({ id }) : wager.set({ id })),
     });
+  } else if (isEditing) {
+    // It was paid or removed elsewhere meanwhile: in a cart again, it would be paid once more.
+    GlobalMessageNotifier.showAlert(texts.buying.cartChanged, texts.failureCallbackGenericTitle);
   } else {
     if (quantity > room) {
       GlobalMessageNotifier.showAlert(whenFull, texts.failureCallbackGenericTitle);

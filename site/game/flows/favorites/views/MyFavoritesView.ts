@@ -90,7 +90,7 @@ export class MyFavoritesView extends BaseView {
   editTicket(event: DomEvent) {
     return this.withRules(event, (favorite) => {
       const wager = favorite.get('wager');
-      WagerManager.putWagerModel(wager);
+      WagerManager.edit(wager, '#myFavorites');
       FavoritesManager.putFavoriteWagerModel(favorite);
       NavigationManager.reset();
       const pickMethod = wager.get('rows').every(isQPRow) ? 'quickpick' : 'handpicked';

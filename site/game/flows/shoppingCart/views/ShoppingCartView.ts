@@ -114,7 +114,7 @@ export class ShoppingCartView extends TicketsView {
     const wager = item && wagerIn(item);
     if (!wager) return;
     FavoritesManager.resetState();
-    WagerManager.putWagerModel(wager);
+    WagerManager.edit(wager, '#cart');
     WagerManager.putSubscriptionModel(item.subscription ?? new SubscriptionModel());
     CurrencyManager.setCurrency(wager.get('paymentType'));
     const pickMethod = wager.get('rows').every(isQPRow) ? 'quickpick' : 'handpicked';

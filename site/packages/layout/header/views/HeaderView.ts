@@ -54,6 +54,7 @@ export class HeaderView extends BasePanelView {
       'click #headerCartButton': () => this.goTo('#cart'),
       'click #headerMyFavoritesButton': () => this.goTo('#myFavorites'),
       'click [data-qz-selector=headerLogoContainer]': this.goToHome,
+      'click .header-bar__player a': this.follow,
       'click [data-qz-selector=headerFlowCancel]': this.closeWizard,
       'click [data-qz=loginModal]': this.openLoginPopup,
     };
@@ -128,12 +129,12 @@ export class HeaderView extends BasePanelView {
   }
 
   /** Asks before chosen numbers are left behind, and tells whether it did. */
-  _confirmBackAction(target?: string) {
+  _confirmBackAction() {
     const message = this.config.backConfirmMessage ?? mobileapp.backConfirmMessage;
-    if (!message || !hasBoards()) return false;
+    if (!message || !WagerManager.hasUnkeptPlays()) return false;
     this.askToLeave(message, () => {
       this.config.postBackCallback?.();
-      this._doBackAction(target);
+      this._doBackAction();
     });
     return true;
   }
@@ -146,11 +147,13 @@ export class HeaderView extends BasePanelView {
   /** The logo. */
   goToHome(event: DomEvent) {
     event.preventDefault();
-    if (NavigationUtils.isHomePage()) return;
-    const leave = () => NavigationUtils.redirect('#');
-    const isInWizard = NavigationUtils.getCurrentRoute().includes('wizard');
-    if (isInWizard && hasBoards()) this.askToLeave(texts.leaveBoardSelectionWarning, leave);
-    else leave();
+    if (!NavigationUtils.isHomePage()) this.goTo('#');
+  }
+
+  /** A link about the player. */
+  follow(event: DomEvent) {
+    event.preventDefault();
+    this.goTo((event.currentTarget as HTMLAnchorElement).hash);
   }
 
   closeWizard() {
@@ -177,8 +180,13 @@ export class HeaderView extends BasePanelView {
     }
   }
 
+  /** Whatever leads away from chosen numbers asks first; the way back asks only where it loses them. */
   private goTo(target: string) {
-    if (!this._confirmBackAction(target)) NavigationUtils.redirect(target);
+    const leave = () => NavigationUtils.redirect(target);
+    const isInWizard = NavigationUtils.getCurrentRoute().includes('wizard');
+    const holdsPlays = isInWizard || this.config.backConfirmMessage || mobileapp.backConfirmMessage;
+    if (holdsPlays && WagerManager.hasUnkeptPlays()) this.askToLeave(texts.leaveBoardSelectionWarning, leave);
+    else leave();
   }
 
   private askToLeave(body: string, leave: () => void) {
@@ -193,9 +201,9 @@ export class HeaderView extends BasePanelView {
     });
   }
 
-  _doBackAction(target?: string): unknown {
-    if (!target && this.config.backFunction) return this.config.backFunction();
-    const address = target || NavigationManager.backButtonUrl || this.config.backUrl || '#';
+  _doBackAction(): unknown {
+    if (this.config.backFunction) return this.config.backFunction();
+    const address = NavigationManager.backButtonUrl || this.config.backUrl || '#';
     NavigationManager.reset();
     // A menu that closed to this page again would send the player to and fro between the two.
     if (mobileapp.menuCloseURL === NavigationUtils.getCurrentRoute()) delete mobileapp.menuCloseURL;
@@ -229,8 +237,6 @@ async function countItems() {
   const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
   return (await services.getFavoriteWagerWagers()).model.length;
 }
-
-const hasBoards = () => Boolean(WagerManager.getWagerModel().get('rows')?.length);
 
 /** What the screen's settings, the switches and the player leave of the header. */
 function partsFor(config: HeaderConfig) {

@@ -100,7 +100,7 @@ test('the tiles of fast games follow their news until the player leaves', async 
   jackpot(123_456_700);
   const page = await openHome();
   await vi.waitFor(() => {
-    expect(textOf('[data-qz-selector=keno-winningNumber-1]')).toMatch(/^Draw # 7 .* 3 12$/);
+    expect(textOf('[data-qz-selector=keno-winningNumber-1]')).toMatch(/^Draw # 7 .* 3 12 N\/A$/);
     expect(textOf('[data-qz-selector=brisktab-jackpotAmount]')).toBe('$1,234,567');
     expect(textOf('[data-qz-selector=brisktab-winningNumbers]')).toMatch(/\$187,423.50 in prizes was won!$/);
   });
@@ -109,7 +109,7 @@ test('the tiles of fast games follow their news until the player leaves', async 
   jackpot(123_456_800);
   vi.advanceTimersByTime(4 * MINUTE);
   await vi.waitFor(() => {
-    expect(textOf('[data-qz-selector=keno-winningNumber-1]')).toMatch(/^Draw # 8 .* 4 12$/);
+    expect(textOf('[data-qz-selector=keno-winningNumber-1]')).toMatch(/^Draw # 8 .* 4 12 N\/A$/);
     expect(textOf('[data-qz-selector=brisktab-jackpotAmount]')).toBe('$1,234,568');
   });
 

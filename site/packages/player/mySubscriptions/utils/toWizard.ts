@@ -3,6 +3,7 @@ import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionM
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import { playableGameOf, sameSubscription } from 'site/game/common/utils/wager/orderAgain';
+import { SUBSCRIPTIONS } from 'site/game/common/utils/wager/readSubscriptions';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 
 // Both hand the wizard a subscription of its own, so that what is given up there changes nothing, and tell its route.
@@ -11,7 +12,9 @@ import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 export async function editSubscription(subscription: SubscriptionModel): Promise<string> {
   const wager = wagerOf(subscription);
   const { classname } = await playableGameOf(wager);
-  handOver(new SubscriptionModel({ ...subscription.attributes, status: 'ACTIVE', wager: wager.clone() }));
+  const edited = new SubscriptionModel({ ...subscription.attributes, status: 'ACTIVE', wager: wager.clone() });
+  handOver(edited);
+  WagerManager.edit(wagerOf(edited), SUBSCRIPTIONS);
   return `#game/${classname}/wizard/2/${pickMethodOf(wager)}/edit`;
 }
 

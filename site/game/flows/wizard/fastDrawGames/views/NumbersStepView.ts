@@ -1,5 +1,6 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { OptionsStepView } from 'site/game/common/views/OptionsStepView';
 import type { OptionGroup } from 'site/game/common/WagerOption';
 import { texts } from 'site/nls/i18n';
@@ -29,7 +30,8 @@ export abstract class NumbersStepView extends OptionsStepView {
   }
 
   override render() {
-    this.renderPanels({ backUrl: this.routeTo(0), backConfirmMessage: texts.leaveBoardSelectionWarning });
+    const backUrl = this.isEditing ? WagerManager.getPageOfEdited() : this.routeTo(0);
+    this.renderPanels({ backUrl, backConfirmMessage: texts.leaveBoardSelectionWarning });
     this.draw();
     return this;
   }

@@ -16,6 +16,11 @@ export class WagerWizardStepThreeView extends BoardsStepView {
     return this.routeTo(2, this.pickMethod, ...(this.isEditing ? ['edit'] : []));
   }
 
+  /** The bet of a ticket under edit keeps its plays. */
+  override get backConfirmMessage() {
+    return this.isEditing ? undefined : super.backConfirmMessage;
+  }
+
   /** Plays that were made for another bet may be none of this one. */
   override prepare() {
     super.prepare();

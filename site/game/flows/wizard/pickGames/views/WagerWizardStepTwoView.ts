@@ -1,5 +1,6 @@
-import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { OptionsStepView } from 'site/game/common/views/OptionsStepView';
+import { texts } from 'site/nls/i18n';
 import { betTypeChoice, drawTimesChoice, pricePointChoice } from '../betOptions';
 import { pickSteps } from '../stepNames';
 import WagerWizardStepTwoTmpl from '../templates/WagerWizardStepTwoTmpl.html';
@@ -28,7 +29,11 @@ export class WagerWizardStepTwoView extends OptionsStepView {
   }
 
   override render() {
-    this.renderPanels({ backUrl: FavoritesManager.isEditFavorite() ? '#myFavorites' : this.routeTo(1) });
+    this.renderPanels(
+      this.isEditing
+        ? { backUrl: WagerManager.getPageOfEdited(), backConfirmMessage: texts.leaveBoardSelectionWarning }
+        : { backUrl: this.routeTo(1) },
+    );
     this.draw();
     return this;
   }
