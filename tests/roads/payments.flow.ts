@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { addToCart, asBuyer, balancesOf, buildTicket, confirm, taken, thanks } from '../support/buying';
 import { whenQuiet } from '../support/network';
+import { happen } from '../support/phone';
 import { changePlayer, hold, isCovered, walk } from '../support/roads';
 import { press } from '../support/wizard';
 
@@ -8,7 +9,7 @@ walk([
   {
     road: 'a cart',
     event: 'back while it is checked',
-    visit: asBuyer({ route: 'myFavorites' }),
+    visit: asBuyer({ route: 'myFavorites', platform: 'Android' }),
     async walk(page) {
       await buildTicket(page);
       await addToCart(page);
@@ -16,6 +17,9 @@ walk([
       await press(page, 'Checkout');
       await confirm(page);
       await arrived;
+      await happen(page, 'back');
+      await page.waitForTimeout(300);
+      expect(new URL(page.url()).hash).toBe('#cart');
       await page.goBack();
       await page.waitForURL('**/*#cart');
       expect(await isCovered(page)).toBe(true);

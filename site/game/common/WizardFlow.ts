@@ -1,6 +1,6 @@
 import type { Fields } from 'site/core/framework';
-import type { Currency } from 'site/core/utils/managers/CurrencyManager';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
+import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from './GameConfig';
 import { formatCost } from './utils/wager/prices';
 
@@ -9,9 +9,9 @@ export interface WizardFlow {
   routeTo(game: GameConfig, step: number, ...parts: string[]): string;
   /** Where a player who gives the wager up begins again. */
   firstStep: number;
-  /** In force for as long as one of the steps is shown. */
-  currency?: Currency;
-  formatCost(cents: number): string;
+  /** Its wagers are paid in points. */
+  takesPoints?: boolean;
+  formatCost(cents: number, wager: WagerModel): string;
   /** That of its wagers, where it isn't the game's next one. */
   firstDraw?(): DrawInfoModel | undefined;
   /** Settings of the header over those of the step; `cancel` gives the wager up. */

@@ -86,7 +86,7 @@ export function requireAccess() {
 
 async function save() {
   const wager = WagerManager.getWagerModel();
-  wager.set('price', calculateWagerPrice(wager));
+  wager.set('price', calculateWagerPrice(wager)).unset('paymentType');
   if (gameOf(wager).isKeno) wager.unset('drawNumbers');
 
   if (edited && FavoritesManager.isEditFavorite() && !FavoritesManager.isCreateFavorite()) {

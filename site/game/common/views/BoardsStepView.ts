@@ -85,7 +85,7 @@ export class BoardsStepView extends DrawGameSummaryView {
     this.renderTemplate(BoardsStepTmpl, {
       game: this.game,
       header: this.wizardHeader(),
-      playCost: this.flow.formatCost(this.getWagerModel().get('stake')),
+      playCost: this.flow.formatCost(this.getWagerModel().get('stake'), this.getWagerModel()),
       totalBar: TotalTmpl({ label: texts.total, total: '' }),
     });
     this.showBoards();

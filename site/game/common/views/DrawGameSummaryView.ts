@@ -2,7 +2,6 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
 import { getStepClass } from 'site/core/utils/common/gamePages';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
@@ -71,8 +70,6 @@ export class DrawGameSummaryView extends BaseView {
     this.game = game;
     this.pickMethod = pickMethod;
     this.isEditing = editMode === 'edit';
-    // A wager from elsewhere may have been paid in points, and is again.
-    if (pickMethod !== 'recent' && !this.isEditing) CurrencyManager.setCurrency('USD');
     await this.prepare();
     await this.changePage();
   }
@@ -83,15 +80,9 @@ export class DrawGameSummaryView extends BaseView {
 
   /** Every step begins its drawing with this, when the step before has made room. */
   override renderPanels(settings: Fields) {
-    const { currency, header } = this.flow;
-    if (currency) CurrencyManager.setCurrency(currency);
     const staysAfterLogin = this.step > 0;
-    return super.renderPanels({ staysAfterLogin, ...settings, ...header?.(() => this.cancelWizard()) });
-  }
-
-  override onViewRemove() {
-    if (this.flow.currency) CurrencyManager.setCurrency('USD');
-    super.onViewRemove();
+    const ofFlow = this.flow.header?.(() => this.cancelWizard());
+    return super.renderPanels({ staysAfterLogin, ...settings, ...ofFlow });
   }
 
   async checkForUnknownWagers() {
@@ -121,6 +112,7 @@ export class DrawGameSummaryView extends BaseView {
   /** Begins a new wager. */
   initModels() {
     const wager = createWager(this.game);
+    if (this.flow.takesPoints) wager.set('paymentType', 'POINTS');
     begunIn.set(wager, this.flow);
     WagerManager.putWagerModel(wager);
     WagerManager.putSubscriptionModel(new SubscriptionModel());
@@ -132,6 +124,8 @@ export class DrawGameSummaryView extends BaseView {
     const isOfFlow = (begunIn.get(wager) ?? playFlow) === this.flow;
     if (!isOfFlow || !isSameGame(wager.get('gameName') ?? '', this.game.apiName ?? '')) return this.initModels();
     if (!wager.get('rows').length) wager.populateRowsFromBoards();
+    // One from elsewhere may have been paid in points, and is again.
+    if (this.pickMethod !== 'recent' && !this.isEditing && !this.flow.takesPoints) wager.unset('paymentType');
     // The steps change the rows; the boards as they were once sent would go on telling of their quick picks.
     completeWager(wager.set('boards', []), this.game);
   }
@@ -173,7 +167,7 @@ export class DrawGameSummaryView extends BaseView {
   }
 
   getTotalCost() {
-    return this.flow.formatCost(this.calculateAmount());
+    return this.flow.formatCost(this.calculateAmount(), this.getWagerModel());
   }
 
   /** Brings the bar at the bottom up to date. */

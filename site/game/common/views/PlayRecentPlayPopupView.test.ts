@@ -1,12 +1,11 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { PlayRecentPlayPopupView } from './PlayRecentPlayPopupView';
 
 const played: Partial<Wager> = {
@@ -26,7 +25,6 @@ beforeAll(() => {
     durations: [1, 2],
   });
 });
-afterEach(() => CurrencyManager.setCurrency('USD'));
 
 test.each<[string, string, Partial<Wager>, Partial<Wager>, string]>([
   ['powerball', 'its draws and options', {}, { duration: 2, doublePlay: true, stake: 200 }, '2/recent'],
@@ -66,5 +64,5 @@ test('what was paid in points is shown and played in points', () => {
   popup.createEl('#recentPlayPopup', { game, wagers: [wager] });
   expect(popup.$('.amount').text()).toBe('500 Points');
   popup.$('button').trigger('click');
-  expect(CurrencyManager.getCurrency()).toBe('POINTS');
+  expect(WagerManager.getWagerModel().get('paymentType')).toBe('POINTS');
 });

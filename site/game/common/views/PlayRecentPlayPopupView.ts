@@ -1,7 +1,6 @@
 import type { DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import SelectButtonTmpl from 'site/game/common/templates/SelectButtonTmpl.html';
@@ -36,8 +35,7 @@ export class PlayRecentPlayPopupView extends WagerSlidesPopupView {
   select(event: DomEvent) {
     const { game } = this.templateParams;
     const played = this.wagerAt(event);
-    CurrencyManager.setCurrency(played.get('paymentType'));
-    WagerManager.putWagerModel(playAgain(played, game));
+    WagerManager.putWagerModel(playAgain(played, game).set('paymentType', played.get('paymentType')));
     WagerManager.putSubscriptionModel(new SubscriptionModel());
     this.close(event);
     NavigationUtils.redirect(`#game/${game.classname}/wizard/${game.isKeno ? 1 : 2}/recent`);

@@ -1,6 +1,5 @@
 import jsQR from 'jsqr';
 import { MobileConfig } from 'site/config/MobileConfig';
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import type { Wager } from 'site/externalServices/qz/models/Wager';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
@@ -61,7 +60,6 @@ test.each([
 ])('the total of %s', (_what, fields, params, total) => {
   const popup = open(fields, params);
   expect(popup.$('dd').last().text()).toBe(total);
-  expect(CurrencyManager.getCurrency()).toBe('USD');
 });
 
 test.each([

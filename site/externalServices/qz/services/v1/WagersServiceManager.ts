@@ -21,7 +21,7 @@ const send = (wager: WagerModel) =>
   );
 
 export const WagersServiceManager = {
-  /** Gives a wager its price, in the currency in which the player pays. */
+  /** Gives a wager its price, in points if its `paymentType` says so. */
   setWager(wager: WagerModel, game: GameRecord): WagerModel {
     const { calculateStake, calculateAmountPerDraw, calculateWagerPrice } = gameRules;
     wager.set({ type: 'NORMAL', gameName: game.apiName });
@@ -30,11 +30,10 @@ export const WagersServiceManager = {
     // With a request id a keno wager counts as bought, and would keep the price that it had.
     const unbought = wager.clone().unset('requestId');
     wager.set('price', calculateWagerPrice(unbought, true));
-    if (!CurrencyManager.is('POINTS')) return wager.unset('paymentType').unset('paymentAmount');
+    if (wager.get('paymentType') !== 'POINTS') return wager.unset('paymentType').unset('paymentAmount');
 
-    const inPoints = (amount: number | null | undefined) => CurrencyManager.recalculate(amount ?? 0, 'USD');
+    const inPoints = (amount: number | null | undefined) => CurrencyManager.recalculate(amount ?? 0, 'USD', 'POINTS');
     return wager.set({
-      paymentType: 'POINTS',
       paymentAmount: calculateWagerPrice(unbought),
       price: inPoints(wager.get('price')),
       stake: inPoints(wager.get('stake')),

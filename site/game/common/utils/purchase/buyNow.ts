@@ -1,6 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
@@ -22,7 +21,7 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
   if (route !== NavigationUtils.getCurrentRoute()) return;
 
   const backToDollars = () => {
-    CurrencyManager.setCurrency('USD');
+    wager.unset('paymentType');
     step.showDollars();
   };
   confirmPurchase(
@@ -30,7 +29,7 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
       wager,
       points,
       amount: subscription ? calculateSubscriptionPrice(subscription) : calculateWagerPrice(wager),
-      currency: CurrencyManager.getCurrency(),
+      currency: wager.get('paymentType'),
       isSubscription: !!subscription,
       isAutoRenew: subscription?.isPaidByTheDraw(),
       cancelCallback: step.cancel,

@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { type Currency, CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
+import type { Currency } from 'site/core/utils/managers/CurrencyManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -69,9 +69,8 @@ function tryToBuy(wanted: Wanted, key: string): Promise<void> {
 
 function price({ wager: chosen, subscription: subscribed, currency }: Wanted): Bought {
   const game = gameOf(chosen) as GameConfig;
-  CurrencyManager.setCurrency(currency);
-  const wager = services.setWager(unbought(chosen), game);
-  CurrencyManager.setCurrency('USD');
+  const payment = currency === 'POINTS' ? { paymentType: currency } : {};
+  const wager = services.setWager(unbought(chosen).set(payment), game);
   const subscription = subscribed?.clone().setWager(wager, game, calculateSubscriptionPricePerDraw(wager));
   return { wager: subscription?.get('wager') ?? wager, subscription };
 }

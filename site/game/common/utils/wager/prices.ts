@@ -71,9 +71,11 @@ export const chargeOf = (wager: WagerModel, draws = 1) =>
     ? { money: 0, points: wager.get('paymentAmount') ?? 0 }
     : { money: draws * (wager.get('price') ?? 0) + (wager.getFendrelStake() ?? 0), points: 0 };
 
-/** As the player reads it, in the currency in which the player pays. */
-export const formatCost = (cents: number): string =>
-  CurrencyManager.is('POINTS') ? `${CurrencyManager.recalculate(cents, 'USD')} ${texts.pointSymbol}` : inDollars(cents);
+/** As the player reads it, in the currency that pays for the wager. */
+export const formatCost = (cents: number, wager: WagerModel): string =>
+  wager.get('paymentType') === 'POINTS'
+    ? `${CurrencyManager.recalculate(cents, 'USD', 'POINTS')} ${texts.pointSymbol}`
+    : inDollars(cents);
 
 /** The offers to play many tickets on one board. */
 export function getSystemBetTypesWithDetails(wager: WagerModel) {

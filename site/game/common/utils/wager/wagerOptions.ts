@@ -49,7 +49,7 @@ export function drawNameChoice(game: GameConfig, wager: WagerModel): Choice {
 
 /** Games of digits tell their stakes in cents, other games as multiples of their price. */
 export function stakeChoice({ isPickGame, stakes = [], basePrice = 0 }: GameConfig, wager: WagerModel): Choice {
-  const toValue = (cents: number) => ({ value: cents, text: formatCost(cents) });
+  const toValue = (cents: number) => ({ value: cents, text: formatCost(cents, wager) });
   return {
     name: 'stake',
     label: texts.selectAmountPlayDraw,
@@ -125,7 +125,7 @@ export function fendrelSwitch(game: GameConfig, wager: WagerModel): Switch {
   return {
     name: 'fendrel',
     label: `${texts.addFendrel}?`,
-    note: `${formatCost(game.grids?.[0]?.stake ?? 0)}. ${texts.FendrelPlayMsg}.`,
+    note: `${formatCost(game.grids?.[0]?.stake ?? 0, wager)}. ${texts.FendrelPlayMsg}.`,
     isOn: !!wager.get('addonPlayed'),
     isBlocked: wager.get('rows').length > 1,
     turn: (isOn) => (isOn ? wager.setSimpleFendrelAddOnWager(game) : wager.unsetFendrelAddOnWager()),
@@ -140,5 +140,5 @@ export function fendrelSwitch(game: GameConfig, wager: WagerModel): Switch {
 function priceOf(wager: WagerModel, field: keyof Wager): string {
   const play = wager.clone().set({ rows: wager.get('rows').slice(0, 1), duration: 1 });
   const extra = calculateWagerPrice(play.set(field, true)) - calculateWagerPrice(play.set(field, false));
-  return extra > 0 ? format(texts.wagerWizard.pricePerPlay, formatCost(extra)) : '';
+  return extra > 0 ? format(texts.wagerWizard.pricePerPlay, formatCost(extra, wager)) : '';
 }

@@ -4,7 +4,6 @@ import type { DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
@@ -116,7 +115,6 @@ export class ShoppingCartView extends TicketsView {
     FavoritesManager.resetState();
     WagerManager.edit(wager, '#cart');
     WagerManager.putSubscriptionModel(item.subscription ?? new SubscriptionModel());
-    CurrencyManager.setCurrency(wager.get('paymentType'));
     const pickMethod = wager.get('rows').every(isQPRow) ? 'quickpick' : 'handpicked';
     NavigationUtils.redirect(`#game/${gameOf(wager).classname}/wizard/2/${pickMethod}/edit`);
   }

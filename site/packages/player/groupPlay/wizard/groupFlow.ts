@@ -12,7 +12,7 @@ import { CREATE_PAGE, creation } from '../utils/groupDraft';
 export const groupFlow: WizardFlow = {
   routeTo: ({ classname }, step) => (step < 2 ? CREATE_PAGE : `${CREATE_PAGE}/${classname}/${step - 2}`),
   firstStep: 1,
-  formatCost: inDollars,
+  formatCost: (cents) => inDollars(cents),
   firstDraw: () => creation.draft?.firstDraw,
   header: (headerFlowCancel) => ({
     title: escapeHtml(creation.draft?.name),

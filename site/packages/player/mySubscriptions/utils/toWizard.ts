@@ -1,4 +1,3 @@
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
@@ -31,7 +30,6 @@ export async function copySubscription(subscription: SubscriptionModel): Promise
 
 function handOver(subscription: SubscriptionModel) {
   FavoritesManager.resetState();
-  CurrencyManager.setCurrency('USD');
   WagerManager.putWagerModel(wagerOf(subscription));
   WagerManager.putSubscriptionModel(subscription);
 }

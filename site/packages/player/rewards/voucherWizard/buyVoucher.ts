@@ -1,4 +1,3 @@
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { DrawGamesVoucherServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesVoucherServiceManager';
@@ -12,8 +11,7 @@ import { texts } from 'site/nls/i18n';
 
 /** The wager keeps its request id for as long as nobody knows the outcome, so that another try is the same purchase. */
 export function buyVoucher(wager: WagerModel, game: GameConfig) {
-  CurrencyManager.setCurrency('POINTS');
-  const { points } = chargeOf(services.setWager(wager, game));
+  const { points } = chargeOf(services.setWager(wager.set('paymentType', 'POINTS'), game));
   wager.set('price', points);
   return payThenShow({
     async pay() {

@@ -8,6 +8,6 @@ export const voucherFlow: WizardFlow = {
       ? ['#player/rewards/voucher', classname, 'wizard', step - 1, ...(pickMethod ? [pickMethod] : [])].join('/')
       : '#player/rewards/createVouchers',
   firstStep: 1,
-  currency: 'POINTS',
+  takesPoints: true,
   formatCost: formatPoints,
 };

@@ -1,4 +1,3 @@
-import { CurrencyManager } from 'site/core/utils/managers/CurrencyManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -33,6 +32,5 @@ async function generateWagerModel(template: WagerTemplate) {
   if (drawName) wager.set('drawNames', [drawName]);
   if (addonWagerTemplates?.length) wager.setSimpleFendrelAddOnWager(game);
   await fillWithQuickPicks(wager, game, numberOfBoards);
-  CurrencyManager.setCurrency('USD');
   return services.setWager(wager, game);
 }
