@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { goTo } from '../support/buying';
+import { goTo, taken } from '../support/buying';
 import { loseNetwork } from '../support/network';
+import { refuse } from '../support/player';
 import { walk } from '../support/roads';
 import { readMessage } from '../support/signIn';
 import { press } from '../support/wizard';
@@ -27,6 +28,21 @@ walk([
       await page.context().setOffline(false);
       await goTo(page, 'yondles/send');
       await expect.poll(() => page.getByRole('textbox', { name: 'Email' }).inputValue()).toBe('toni@example.com');
+    },
+  },
+  {
+    road: 'a gift',
+    event: 'a lost answer',
+    visit: { route: 'yondles/send' },
+    async walk(page) {
+      await reviewGift(page);
+      await refuse(page, { kind: 'answer-lost', path: '/vouchers', times: 1 });
+      await press(page, 'Send Yondle now');
+      await readMessage(page, 'Please look at your Sent Yondles');
+      expect(new URL(page.url()).hash).toBe('#yondles');
+      await goTo(page, 'yondles/send');
+      expect(await page.getByRole('textbox', { name: 'Email' }).inputValue()).toBe('');
+      expect((await taken(page)).money).toBe(1000);
     },
   },
 ]);

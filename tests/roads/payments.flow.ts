@@ -1,11 +1,44 @@
 import { expect } from 'vitest';
-import { addToCart, asBuyer, balancesOf, buildTicket, confirm, taken, thanks } from '../support/buying';
-import { whenQuiet } from '../support/network';
+import { addToCart, asBuyer, balancesOf, buildTicket, confirm, goTo, taken, thanks } from '../support/buying';
+import { loseNetwork, whenQuiet } from '../support/network';
 import { happen } from '../support/phone';
+import { refuse } from '../support/player';
 import { changePlayer, hold, isCovered, walk } from '../support/roads';
-import { press } from '../support/wizard';
+import { press, total } from '../support/wizard';
 
 walk([
+  {
+    road: 'a ticket for the cart',
+    event: 'a lost answer',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      await refuse(page, { kind: 'answer-lost', path: '/wagers/batch', times: 1 });
+      await addToCart(page);
+      expect(await page.getByRole('button', { name: 'Edit Ticket' }).count()).toBe(1);
+    },
+  },
+  {
+    road: 'a ticket in points',
+    event: 'left while it is changed, for a favorite',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      await addToCart(page);
+      await press(page, 'Add to favorites');
+      await press(page, 'See Details');
+      await goTo(page, 'cart');
+      await page.getByRole('switch', { name: 'Pay with Loyalty points' }).click();
+      await page.getByRole('article').getByText('200 points').waitFor();
+      await press(page, 'Edit Ticket');
+      await expect.poll(() => total(page).textContent()).toMatch(/^200 points$/i);
+      await goTo(page, '');
+      await press(page, 'Powerball: Play Favorites');
+      await page.getByRole('dialog').getByRole('button', { name: 'Add to Cart' }).click();
+      await page.getByRole('article').nth(1).waitFor();
+      expect(await total(page).textContent()).toBe('$2.00');
+    },
+  },
   {
     road: 'a cart',
     event: 'back while it is checked',
@@ -26,6 +59,23 @@ walk([
       release();
       await thanks(page).waitFor();
       expect((await taken(page)).money).toBe(200);
+    },
+  },
+  {
+    road: 'a cart',
+    event: 'no network right after the payment',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      await addToCart(page);
+      await page.route(/carts.checkout/, async (route) => {
+        const response = await route.fetch();
+        await loseNetwork(page);
+        await route.fulfill({ response });
+      });
+      await press(page, 'Checkout');
+      await confirm(page);
+      await thanks(page).waitFor();
     },
   },
   {

@@ -161,6 +161,9 @@ export const wagering = {
     retry: 'Retry',
     unprocessedWagers: 'Unprocessed Wagers',
     freeTicketFailed: 'Your ticket is bought, but we could not confirm the free ticket that comes with it.',
+    additionUnconfirmed:
+      'We could not confirm that your tickets are in the cart. Please look at your cart before you add them again.',
+    partlyAdded: '{0} of {1} tickets are in your cart. The others could not be added.',
     cartChanged: 'Your cart has changed. Please look it over and check out again.',
     upcomingDraws: 'View All Upcoming draws',
     purchasedInstants: 'View All Purchased Instant Win games',

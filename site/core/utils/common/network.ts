@@ -2,10 +2,14 @@ interface Connection {
   type?: string;
 }
 
+export function isOnline() {
+  const { type } = (navigator as { connection?: Connection }).connection ?? {};
+  return type ? type !== 'none' : navigator.onLine !== false;
+}
+
 /** Whether the phone has a network at all; says nothing about the lottery's services. */
 export function hasNetworkAccess() {
-  const { type } = (navigator as { connection?: Connection }).connection ?? {};
-  const online = type ? type !== 'none' : navigator.onLine !== false;
+  const online = isOnline();
   togglePersistentAlert(online);
   return online;
 }

@@ -1,3 +1,4 @@
+import { isOnline } from 'site/core/utils/common/network';
 import { data, type Expectation, file, isRecord, noWebPage } from './expectations';
 
 export type QueryValue = string | number | boolean | null | undefined;
@@ -40,6 +41,8 @@ export class RequestFailure extends Error {
   constructor(
     readonly request: Request,
     readonly reply: Reply,
+    /** False when there was no network to send it by. */
+    readonly wasSent = true,
   ) {
     super(`${request.method} ${request.url.replace(/\?.*/, '')} answered ${reply.status}`);
   }
@@ -79,11 +82,12 @@ export const requests = {
     try {
       for (const hook of hooks) await hook.beforeSend?.(request);
       if (request.anonymous) delete request.headers.Authorization;
+      const canLeave = isOnline();
       const reply = judged(request, await exchange(request));
       for (const hook of hooks) hook.completed?.(request, reply);
       if (isSuccess(reply)) return reply;
       for (const hook of hooks) hook.failed?.(request, reply);
-      throw new RequestFailure(request, reply);
+      throw new RequestFailure(request, reply, canLeave || reply.status !== 0);
     } finally {
       pending.delete(request);
       if (!request.quiet && !requests.areAwaited) for (const hook of hooks) hook.idle?.();

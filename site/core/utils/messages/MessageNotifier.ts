@@ -48,7 +48,7 @@ const PAGE_MESSAGE = 'alert';
 export function failureText(error: unknown): string {
   if (error instanceof ErrorForPlayer) return error.message.replaceAll('\n', '<br>');
   if (isScriptFailure(error)) return hasNetworkAccess() ? texts.pageNotLoaded.body : texts.noNetworkConnection;
-  console.error(error);
+  if (!(error instanceof PlayerHasLeft)) console.error(error);
   return texts.generalError;
 }
 

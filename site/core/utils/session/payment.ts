@@ -19,7 +19,6 @@ export async function asPayment<Bought>(pay: () => Promise<Bought>): Promise<Bou
   }
 }
 
-const endPayment = () => playerGoes?.(undefined);
-atLogout(endPayment);
-// A player whose session had run out is another one, too: the history tells what became of the payment.
-MessageBus.subscribe(MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, undefined, endPayment);
+atLogout(function endPayment() {
+  playerGoes?.(undefined);
+});

@@ -59,8 +59,15 @@ export type Outcome = 'refused' | 'unsent' | 'unknown';
 export function outcomeOf(error: unknown): Outcome {
   if (!(error instanceof ServiceError) || !error.wasSent) return 'unsent';
   const { status } = error.reply;
-  return status === 0 || status >= 500 ? 'unknown' : 'refused';
+  return (status === 0 || status >= 500) && !isCertain(error) ? 'unknown' : 'refused';
 }
+
+/** Reasons that leave no doubt, whatever the status of their reply. */
+const REFUSALS =
+  /GMS_FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|(DEPOSIT|PAYMENT)_LIMITS_EXCEEDED|(SPENDING|POINTS)_LIMIT_EXCEEDED|LIABILITYLIMIT|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE|GEO_COMPLIANCE/;
+
+/** The platform puts its codes in several places, and lengthens some. */
+export const isCertain = ({ reply }: ServiceError) => REFUSALS.test(JSON.stringify(reply.body ?? ''));
 
 /** For what failed on the way to the request that counts, which then wasn't sent. */
 export const asUnsent = (error: unknown) =>
@@ -156,9 +163,11 @@ const noRecord = {
 };
 
 export function toServiceError<M>(error: unknown, model: M, errorKey: string, translate?: ServiceOptions['translate']) {
-  const wasSent = error instanceof RequestFailure || (error instanceof ServiceError && error.wasSent);
-  const hasReply = error instanceof RequestFailure || error instanceof ServiceError;
-  return refusedCall(hasReply ? error.reply : { status: 0, body: undefined }, model, errorKey, translate, wasSent);
+  const { reply, wasSent } =
+    error instanceof RequestFailure || error instanceof ServiceError
+      ? error
+      : { reply: { status: 0, body: undefined }, wasSent: false };
+  return refusedCall(reply, model, errorKey, translate, wasSent);
 }
 
 export function refusedCall<M>(

@@ -1,6 +1,5 @@
-import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import { asUnsent, ServiceError } from 'site/externalServices/qz/services/callService';
+import { asUnsent, outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { GamingSystemManager } from 'site/externalServices/qz/services/v1/GamingSystemManager';
 
 /** Request ids of purchases of which nobody knows yet whether they were made, with what they were for. */
@@ -26,19 +25,19 @@ export function reopenPurchase(wager: WagerModel) {
 }
 
 async function buy<Result>(wager: WagerModel, order: () => object, send: () => Promise<Result>): Promise<Result> {
-  const requestId = await whilePlayerStays(requestIdFor(wager, order()));
+  const requestId = await requestIdFor(wager, order());
   const isRepeated = unanswered.has(requestId);
   unanswered.set(requestId, contentOf(order()));
   refusedIds.delete(wager);
   try {
-    const result = await whilePlayerStays(send());
+    const result = await send();
     close();
     return result;
   } catch (error) {
-    const status = error instanceof ServiceError ? error.reply.status : 0;
-    if (status === 200) refusedIds.set(wager, requestId);
+    const isAnswer = error instanceof ServiceError && error.reply.status === 200;
+    if (isAnswer) refusedIds.set(wager, requestId);
     // A repetition that is turned away at the door (too many requests, no position) says nothing of the first try.
-    if (status === 200 || (status > 0 && status < 500 && !isRepeated)) close();
+    if (isAnswer || (outcomeOf(error) !== 'unknown' && !isRepeated)) close();
     throw error;
   }
 

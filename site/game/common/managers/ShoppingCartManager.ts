@@ -1,19 +1,20 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { ErrorForPlayer, failWith } from 'site/core/utils/messages/ErrorForPlayer';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ofPlayer, playerStore } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
-import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { type CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { WagersCollection } from 'site/externalServices/qz/models/WagersCollection';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { MoneyDepositModel } from 'site/externalServices/qz/services/v1/CartsServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { playFreeTicket } from 'site/game/common/utils/wager/quickPicks';
+import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 
 const CART_ID = 'shopping-cart-id';
@@ -53,17 +54,33 @@ export const ShoppingCartManager = {
   /** For how many more items. */
   roomIn: (cart: ShoppingCartModel) => MobileConfig.maximumShoppingCartItems - countIn(cart),
 
-  /** All of it or nothing. Gives the id of the (first) new item. */
-  async addToCart(content: CartContent): Promise<string | number | undefined> {
-    const cartId = await whilePlayerStays(ShoppingCartManager.createCart());
-    if (content instanceof SubscriptionModel) return (await services.addSubscriptionToCart(cartId, content)).body.id;
-    return (await services.addWagersToCart(cartId, new WagersCollection(content))).body[0]?.id;
+  /** All of it or nothing. Gives the id of the (first) new item; `before` is what lay in the cart. */
+  async addToCart(content: CartContent, before: CartItem[] = []): Promise<string | number | undefined> {
+    const cartId = await ShoppingCartManager.createCart();
+    try {
+      if (content instanceof SubscriptionModel) return (await services.addSubscriptionToCart(cartId, content)).body.id;
+      return (await services.addWagersToCart(cartId, new WagersCollection(content))).body[0]?.id;
+    } catch (error) {
+      if (outcomeOf(error) !== 'unknown') throw error;
+      return (await ShoppingCartManager.findAdded(before, [content].flat().length, error))[0]?.id;
+    }
+  },
+
+  /** After a failed addition of so many items: what is in the cart has been added. The failure stands if nothing is. */
+  async findAdded(before: CartItem[], wanted: number, failure: unknown): Promise<CartItem[]> {
+    const known = before.map(({ id }) => String(id));
+    const cart = await ShoppingCartManager.getCart().catch(failWith(texts.buying.additionUnconfirmed));
+    const added = cart.get('items').filter(({ id }) => !known.includes(String(id)));
+    if (!added.length) throw failure;
+    if (added.length < wanted)
+      GlobalMessageNotifier.queueMessage({ message: format(texts.buying.partlyAdded, added.length, wanted) });
+    return added;
   },
 
   /** The id of the cart that the phone knows, of the player's own, or else of a new one. */
   async createCart(): Promise<string> {
-    const known = ShoppingCartManager.getCartId() ?? (await whilePlayerStays(ShoppingCartManager.getCart())).get('id');
-    const id = known ?? (await whilePlayerStays(services.createShoppingCart())).body.id;
+    const known = ShoppingCartManager.getCartId() ?? (await ShoppingCartManager.getCart()).get('id');
+    const id = known ?? (await services.createShoppingCart()).body.id;
     ShoppingCartManager.setCartId(id);
     return id;
   },
@@ -80,8 +97,8 @@ export const ShoppingCartManager = {
 
   /** Takes out item after item, and gives the id of the empty cart. */
   async clearAllItemFromCart(): Promise<string> {
-    const cart = await whilePlayerStays(ShoppingCartManager.getCart());
-    for (const item of cart.get('items')) await whilePlayerStays(ShoppingCartManager.removeItem(item));
+    const cart = await ShoppingCartManager.getCart();
+    for (const item of cart.get('items')) await ShoppingCartManager.removeItem(item);
     return ShoppingCartManager.createCart();
   },
 
@@ -100,10 +117,10 @@ export const ShoppingCartManager = {
 
   /** Gives numbers to the tickets that a promotion adds to the cart. */
   async addFreeTicketsIfNeeded() {
-    const cart = await whilePlayerStays(ShoppingCartManager.getCart());
+    const cart = await ShoppingCartManager.getCart();
     for (const granted of cart.get('cartPromotion')?.wagers ?? []) {
-      const freeWager = await whilePlayerStays(playFreeTicket(granted));
-      await whilePlayerStays(services.addPromotionWagerToCart(cartId(), freeWager));
+      const freeWager = await playFreeTicket(granted);
+      await services.addPromotionWagerToCart(cartId(), freeWager);
     }
   },
 

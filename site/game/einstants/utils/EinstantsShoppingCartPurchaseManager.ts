@@ -6,7 +6,6 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { asPayment } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
-import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { persistent } from 'site/core/utils/storage/storage';
 import { EinstantRevealSummary } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import { type EinstantWager, EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
@@ -130,8 +129,8 @@ async function buyTicket(wager: GameWager, frame: EinstantPopupView) {
   const prepareCart = async () => {
     // The game ends when the app is put aside, also for the phone's question about Bluetooth.
     if (openGame() !== frame) return undefined;
-    const cartId = await whilePlayerStays(ShoppingCartManager.clearAllItemFromCart());
-    await whilePlayerStays(games.addEinstantWagerToCart(cartId, wager));
+    const cartId = await ShoppingCartManager.clearAllItemFromCart();
+    await games.addEinstantWagerToCart(cartId, wager);
     return cartId;
   };
   const order = await asPayment(() => whileWaiting(buyInVenue(prepareCart)));

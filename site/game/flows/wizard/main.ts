@@ -53,6 +53,11 @@ export class CartRouter extends BaseRouter {
     };
   }
 
+  /** What was bought is at hand, so its receipt needs no network. */
+  override network() {
+    return { cartReceipt: 'offline' as const, 'game/games/receipt': 'offline' as const };
+  }
+
   openGame(gameName: string) {
     return this.openStep(gameName, '');
   }

@@ -1,8 +1,7 @@
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
-import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import type { ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { texts } from 'site/nls/i18n';
@@ -18,7 +17,7 @@ export const HttpWagerPurchaseProtocol: WagerPurchaseProtocol = {
   hasPermission: async () => undefined,
 
   async doWagerPurchase(cartId) {
-    const cart = await whilePlayerStays(ShoppingCartManager.getCart());
+    const cart = await ShoppingCartManager.getCart();
     if (cart.id !== cartId) throw new ErrorForPlayer(texts.buying.cartChanged);
     return checkoutCart(cart);
   },
@@ -27,15 +26,15 @@ export const HttpWagerPurchaseProtocol: WagerPurchaseProtocol = {
 /** A cart is paid once: where the reply leaves a doubt, its order tells. */
 export async function checkoutCart(cart: ShoppingCartModel): Promise<Order> {
   const cartId = cart.get('id') ?? '';
-  await whilePlayerStays(services.validateCart(cart));
+  await services.validateCart(cart);
   let order: Order;
   try {
-    order = (await whilePlayerStays(services.checkoutCart(cart))).body;
+    order = (await services.checkoutCart(cart)).body;
   } catch (error) {
-    if (!(error instanceof ServiceError)) throw error;
-    if (UNANSWERED.includes(error.reply.status)) return pollForOrderHistoryEntry(cartId);
-    const isDoubtful = error.reply.status >= 500 || error.code === 'CART_ALREADY_PROCESSED';
-    const made = isDoubtful && (await findOrder(cartId));
+    const isPaid = error instanceof ServiceError && error.code === 'CART_ALREADY_PROCESSED';
+    if (outcomeOf(error) !== 'unknown' && !isPaid) throw error;
+    if (UNANSWERED.includes((error as ServiceError).reply.status)) return pollForOrderHistoryEntry(cartId);
+    const made = await findOrder(cartId);
     if (!made) throw error;
     return made;
   }

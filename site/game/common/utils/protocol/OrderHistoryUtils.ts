@@ -51,7 +51,7 @@ export async function noteEarlierFailure(cartId: string) {
 }
 
 async function readOrder(cartId: string) {
-  const order = await whilePlayerStays(services.getOrderByCartId(cartId)).then(
+  const order = await services.getOrderByCartId(cartId).then(
     ({ body }) => body,
     (error) => {
       if (error instanceof ServiceError && error.reply.status === 404) return undefined;

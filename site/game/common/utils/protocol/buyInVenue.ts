@@ -13,7 +13,7 @@ export async function buyInVenue(prepareCart: () => Promise<string | undefined>)
   const protocol = await WagerPurchaseProtocolFactory.getProtocol().catch(failWith(texts.cannotEnableBle));
   await whilePlayerStays(protocol.initialize().catch(failWith(texts.cannotEnableBle)));
   await whilePlayerStays(protocol.hasPermission().catch(failWith(texts.pleaseGrantPermissions)));
-  const cartId = await whilePlayerStays(prepareCart());
+  const cartId = await prepareCart();
   if (cartId === undefined) return undefined;
   return protocol.doWagerPurchase(cartId).catch((error) => {
     if (error instanceof ErrorForPlayer) throw error;

@@ -63,6 +63,7 @@ function tryToBuy(wanted: Wanted, key: string): Promise<void> {
         : undefined;
     },
     show: leaveForReceipt,
+    loadReceipt: () => import('site/game/common/views/DrawGameReceiptView'),
     tellFailure: (error) => tellWagerFailure(error, sent.wager, () => tryToBuy(wanted, key)),
   });
 }
@@ -95,9 +96,7 @@ async function standardBuyWager(sent: Bought, key: string): Promise<Receipt> {
   teach(wager);
   if (unanswered.tries.has(key)) wager.set('requestId', unanswered.tries.get(key)?.id);
   try {
-    await whilePlayerStays<unknown>(
-      subscription ? services.activateSubscription(subscription) : services.sendWager(wager),
-    );
+    await (subscription ? services.activateSubscription(subscription) : services.sendWager(wager));
     unanswered.tries.delete(key);
   } catch (error) {
     // A wager keeps its request id for as long as its outcome is unknown.
@@ -129,13 +128,13 @@ async function claimFreeTicket(placed: WagerModel): Promise<Pick<Receipt, 'freeW
 async function venuoBuyWager(sent: Bought, key: string, canPay: () => Promise<boolean>): Promise<Receipt | undefined> {
   const { wager, subscription } = sent;
   requireDrawGames();
-  let order = await whilePlayerStays(earlierOrder(wager, key));
+  let order = await earlierOrder(wager, key);
   if (!order && !(await whilePlayerStays(canPay()))) return undefined;
   order ??= await buyInVenue(async () => {
-    const cartId = await whilePlayerStays(ShoppingCartManager.clearAllItemFromCart());
+    const cartId = await ShoppingCartManager.clearAllItemFromCart();
     // What earlier tries have left in this cart is gone, and its order won't be theirs.
     for (const [earlier, { id }] of unanswered.tries) if (id === cartId) unanswered.tries.delete(earlier);
-    await whilePlayerStays(ShoppingCartManager.addToCart(subscription ?? [wager]));
+    await ShoppingCartManager.addToCart(subscription ?? [wager]);
     noteUnanswered(key, cartId, wager);
     teach(wager);
     return cartId;

@@ -13,12 +13,14 @@ const { EVENTS } = MessageBus;
 
 export interface Purchase<Bought> {
   /**
-   * Moves the money and gives what was bought; nothing, if it was stopped and the player has been told why. Each of its
-   * waits is one `whilePlayerStays`, or the next player would pay.
+   * Moves the money and gives what was bought; nothing, if it was stopped and the player has been told why. A service
+   * call ends with its player; whatever else it awaits must be a `whilePlayerStays`, or the next player would pay.
    */
   pay(): Promise<Bought | undefined>;
   /** Leaves what was bought where its receipt finds it, and gives the receipt's route. */
   show(bought: Bought): string;
+  /** Fetches the receipt's screen meanwhile: the network may go right after the payment. */
+  loadReceipt?(): Promise<unknown>;
   /** Takes the place of `tellPurchaseFailure`. It may begin the purchase again. */
   tellFailure?(error: unknown): unknown;
 }
@@ -27,12 +29,14 @@ export interface Purchase<Bought> {
  * The one way from a payment to its receipt. While one runs no other begins, and the page is held. The receipt waits for
  * nothing that follows the payment. A failure has been told when this ends; a player who has gone is told nothing.
  */
-export async function payThenShow<Bought>({ pay, show, tellFailure = tellPurchaseFailure }: Purchase<Bought>) {
+export async function payThenShow<Bought>(purchase: Purchase<Bought>) {
+  const { pay, show, loadReceipt, tellFailure = tellPurchaseFailure } = purchase;
   if (isPaying()) return;
   let bought: Bought | undefined;
   try {
     bought = await asPayment(() => {
       loader('show', texts.orderProcessingText);
+      loadReceipt?.().catch((error) => console.warn('[purchase] the receipt has to load later', error));
       return pay();
     });
   } catch (error) {
@@ -59,11 +63,15 @@ export function tellPurchaseFailure(error: unknown) {
   });
 }
 
-/** A `tellFailure` with words of its own for an unknown outcome, and perhaps the page on which it can be looked up. */
-export const tellIfUnknown = (text: string, route?: string) => (error: unknown) =>
-  outcomeOf(error) === 'unknown'
-    ? GlobalMessageNotifier.showAlert(text, texts.failureCallbackGenericTitle, route)
-    : tellPurchaseFailure(error);
+/**
+ * A `tellFailure` with words of its own for an unknown outcome, and perhaps the page on which it can be looked up. That
+ * page comes at once: behind the message there is nothing that could be sent again.
+ */
+export const tellIfUnknown = (text: string, route?: string) => (error: unknown) => {
+  if (outcomeOf(error) !== 'unknown') return tellPurchaseFailure(error);
+  NavigationUtils.redirect(route);
+  GlobalMessageNotifier.showAlert(text, texts.failureCallbackGenericTitle);
+};
 
 /** The whole reply as text: the platform puts its codes in several places, and lengthens some. */
 export const reasonOf = (error: unknown) =>

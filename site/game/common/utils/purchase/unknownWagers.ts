@@ -47,10 +47,11 @@ function retryWagerFromWagerHistory(unknown: WagerModel, readAgain?: () => unkno
   return payThenShow({
     async pay() {
       await whilePlayerStays(GameConfigurationLoader.requireRules([gameOf(wager)]));
-      await whilePlayerStays(services.retryWager(wager.populateRowsFromBoards()));
+      await services.retryWager(wager.populateRowsFromBoards());
       return { wager };
     },
     show: leaveForReceipt,
+    loadReceipt: () => import('site/game/common/views/DrawGameReceiptView'),
     tellFailure(error) {
       if (!unknown.has('requestId')) unknown.set('requestId', wager.get('requestId'));
       if (outcomeOf(error) === 'unknown') readAgain?.();

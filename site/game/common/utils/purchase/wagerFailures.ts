@@ -1,20 +1,16 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { Session } from 'site/core/utils/session/Session';
+import { playerPresence } from 'site/core/utils/session/whilePlayerStays';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { numbersOf } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
+import { isCertain, outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { escapeHtml, format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages/table';
 import { reasonOf, tellPurchaseFailure } from './payThenShow';
-
-/** Reasons that leave no doubt, whatever the status of their reply. */
-const REFUSALS =
-  /GMS_FINANCIAL_LIMIT_REACHED|PLAYER_AUTHORIZATION_FAILED|(DEPOSIT|PAYMENT)_LIMITS_EXCEEDED|SPENDING_LIMIT_EXCEEDED|PLAYER_IS_SELF_EXCLUDED|INVALID_ROLE/;
 
 const MOCK_FAULTS = ['internalServerErrorOnWagerSubmission', 'internalServerErrorOnSubscriptionSubmission'];
 
@@ -27,25 +23,24 @@ export async function tellWagerFailure(error: unknown, sent: WagerModel, retry: 
   // A subscription has few words of its own for a refusal, and "please try again" would mislead.
   const ownText = messages[`${PLACE_WAGER}.${error.code}`] ?? messages[`ERROR.OVK.${error.code}`];
   const message = (error.model instanceof SubscriptionModel && ownText) || error.message;
-  if (REFUSALS.test(reason)) return tell(message);
   if (reason.includes('POINTS_LIMIT_EXCEEDED'))
     return tell(messages[`${PLACE_WAGER}.POINTS_LIMIT_EXCEEDED`] ?? error.message);
   if (reason.includes('LIABILITYLIMIT')) {
     const numbers = numbersOf(sent.get('rows')[0]?.primary).join(' - ');
     return tell(`${escapeHtml(gameOf(sent).displayName)} ${format(message, numbers)}`);
   }
+  if (isCertain(error)) return tell(message);
   const { status } = error.reply;
-  const isUnknown = (status === 0 || status >= 500) && sent.has('requestId');
   const wasAnswer = error.model === sent || error.model instanceof SubscriptionModel;
   const isUnexplained = wasAnswer && status >= 400 && !ownText;
-  if (!isUnknown && !isUnexplained) return tell(message);
+  if (outcomeOf(error) !== 'unknown' && !isUnexplained) return tell(message);
   if (status !== 500) return tell(texts.cannotConfirmWagerError);
   const { retryHeader: header, retryBody: body } = texts.buying;
-  const player = Session.playerData;
+  const isPlayerThere = playerPresence();
   const answer = GlobalMessageNotifier.askToConfirm({ header, body });
   disarmMockFault();
   // The question may still be open when the session has ended.
-  if ((await answer) && Session.playerData === player) await retry();
+  if ((await answer) && isPlayerThere()) await retry();
 }
 
 /** A fault that a tester has armed serves once. */

@@ -23,6 +23,7 @@ export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull
 
   if (edited) {
     await replace(edited, content, {
+      items,
       hasRoom: room > 0,
       renamed: (id) => (subscription.id ? subscription.set({ id }) : wager.set({ id })),
     });
@@ -35,7 +36,7 @@ export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull
       return undefined;
     }
     if (!(await UserBalanceManager.mayFillCart(totalWith(cart, content)))) return undefined;
-    await ShoppingCartManager.addToCart(content);
+    await ShoppingCartManager.addToCart(content, items);
   }
   WagerManager.deleteWagerModel();
   WagerManager.deleteSubscriptionModel();
@@ -52,30 +53,31 @@ function toContent({ game, wager, subscription, quantity }: FinishedWager): Cart
 }
 
 interface Circumstances {
+  items: CartItem[];
   hasRoom: boolean;
   /** The item is still there, by another id. */
   renamed(id: string | number | undefined): unknown;
 }
 
 /** At no time is neither in the cart, unless it is full: then the old one comes back if the new one is refused. */
-async function replace(edited: CartItem, content: CartContent, { hasRoom, renamed }: Circumstances) {
+async function replace(edited: CartItem, content: CartContent, { items, hasRoom, renamed }: Circumstances) {
   const isSubscription = content instanceof SubscriptionModel;
   if (isSubscription === (edited.type === 'SUBSCRIPTION')) return ShoppingCartManager.changeItem(edited, content);
   if (hasRoom) {
-    await ShoppingCartManager.addToCart(content);
+    await ShoppingCartManager.addToCart(content, items);
     return ShoppingCartManager.removeItem(edited).catch((error) => GlobalMessageNotifier.showFailure(error));
   }
   await ShoppingCartManager.removeItem(edited);
   try {
-    await ShoppingCartManager.addToCart(content);
+    await ShoppingCartManager.addToCart(content, items);
   } catch (error) {
-    await putBack(edited).then(renamed, (cause) => console.warn('[cart] an item could not be put back', cause));
+    await putBack(edited, items).then(renamed, (cause) => console.warn('[cart] an item could not be put back', cause));
     throw error;
   }
 }
 
-const putBack = ({ wager, subscription }: CartItem) =>
-  ShoppingCartManager.addToCart(subscription?.clone() ?? (wager ? [wager.clone().unset('id')] : []));
+const putBack = ({ wager, subscription }: CartItem, items: CartItem[]) =>
+  ShoppingCartManager.addToCart(subscription?.clone() ?? (wager ? [wager.clone().unset('id')] : []), items);
 
 /** What the cart would cost in money with this in it. */
 function totalWith(cart: ShoppingCartModel, content: CartContent) {

@@ -48,8 +48,8 @@ function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = a
   const cartId = shown.get('id') ?? '';
   return payThenShow({
     async pay(): Promise<Order | undefined> {
-      await whilePlayerStays(ShoppingCartManager.addFreeTicketsIfNeeded());
-      const cart = await whilePlayerStays(ShoppingCartManager.getCart());
+      await ShoppingCartManager.addFreeTicketsIfNeeded();
+      const cart = await ShoppingCartManager.getCart();
       if (contentOf(cart) !== contentOf(shown)) {
         // An earlier try, of which the player heard nothing, may have paid it.
         const order = cart.id === cartId ? undefined : await findOrder(cartId);
@@ -59,7 +59,7 @@ function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = a
       if (!(await whilePlayerStays(canPay()))) return undefined;
       if (MobileConfig.terminalWagerMode) return leaveForTerminal();
       if (!MobileConfig.venuo) return checkoutCart(cart);
-      await whilePlayerStays(requireAccess(cart.get('items')));
+      await requireAccess(cart.get('items'));
       return buyInVenue(async () => cartId);
     },
     show(order) {
@@ -67,6 +67,7 @@ function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = a
       sendOrderStatistics(order);
       return '#cartReceipt';
     },
+    loadReceipt: () => import('../views/ShoppingCartReceiptView'),
     tellFailure(error) {
       tellPurchaseFailure(error);
       refresh();

@@ -31,7 +31,7 @@ function payForGroup(draft: GroupDraft & NewGroup) {
   return payThenShow({
     async pay() {
       if (!(await canPay(draft.wager))) return undefined;
-      const { model: group } = await whilePlayerStays(groups.createGroupPlay(draft));
+      const { model: group } = await groups.createGroupPlay(draft);
       deleteGroupPlayModel();
       memberships.set(group.id, { state: 'paid' });
       return { id: group.id, invitations: await invite(group, draft) };
@@ -115,7 +115,7 @@ async function buy(group: GroupModel, wager: WagerModel) {
 
 /** The group's plays tell whether a buy was made. */
 async function hasArrived(groupId: string, { board, timesBefore }: UnansweredBuy) {
-  return timesPlayed((await whilePlayerStays(groups.getGroupDetails(groupId))).model, board) > timesBefore;
+  return timesPlayed((await groups.getGroupDetails(groupId)).model, board) > timesBefore;
 }
 
 const timesPlayed = (group: GroupModel, board: string) =>

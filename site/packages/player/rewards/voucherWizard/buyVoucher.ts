@@ -17,10 +17,11 @@ export function buyVoucher(wager: WagerModel, game: GameConfig) {
     async pay() {
       // What may have been paid already needs no points.
       if (!wager.has('requestId') && !(await whilePlayerStays(UserBalanceManager.canPay({ points })))) return undefined;
-      const { model: voucher } = await whilePlayerStays(DrawGamesVoucherServiceManager.buyVoucher(wager));
+      const { model: voucher } = await DrawGamesVoucherServiceManager.buyVoucher(wager);
       return { wager: wager.set('voucherCode', voucher.get('voucherCode')) };
     },
     show: leaveForReceipt,
+    loadReceipt: () => import('site/game/common/views/DrawGameReceiptView'),
     tellFailure: tellIfUnknown(texts.rewards.voucherUnconfirmed),
   });
 }

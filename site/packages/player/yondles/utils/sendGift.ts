@@ -2,6 +2,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
 import type { GiftVoucher } from 'site/externalServices/qz/models/YondleVoucherModel';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { YondleVoucherServiceManager as gifts } from 'site/externalServices/qz/services/v2/YondleVoucherServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { payThenShow, tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
@@ -20,5 +21,8 @@ export const sendGift = (gift: GiftVoucher) =>
       void askInPopup(SentGiftConfirmationTmpl, {}, 'centered').then((route) => NavigationUtils.redirect(route));
       return '#yondles';
     },
-    tellFailure: tellIfUnknown(texts.giftUnconfirmed, '#yondles'),
+    tellFailure(error) {
+      if (outcomeOf(error) === 'unknown') gifts.clearGiftData();
+      return tellIfUnknown(texts.giftUnconfirmed, '#yondles')(error);
+    },
   });

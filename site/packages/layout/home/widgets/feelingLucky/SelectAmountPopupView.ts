@@ -1,8 +1,8 @@
 import type { DomEvent, Fields } from 'site/core/framework';
-import { dclick } from 'site/core/utils/common/guards';
 import { inDollars, stripDecimalsIfZeros } from 'site/core/utils/common/money';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { texts } from 'site/nls/i18n';
@@ -45,13 +45,13 @@ export class SelectAmountPopupView extends BasePopupView {
   }
 }
 
-const addWagersToCart = dclick(async (amount: number) => {
+async function addWagersToCart(amount: number) {
   const { popupHeader, wagersHaveBeenAdded } = texts.feelingLucky;
   if (!(await UserBalanceManager.mayFillCart(amount))) return;
   try {
-    await WagerTemplateManager.addWagersToCart(amount);
+    await whilePlayerStays(WagerTemplateManager.addWagersToCart(amount));
     GlobalMessageNotifier.showInfo(wagersHaveBeenAdded, popupHeader, '#cart', undefined, undefined, texts.okThanks);
   } catch (error) {
     GlobalMessageNotifier.showAlert(failureText(error) || texts.generalError, popupHeader);
   }
-});
+}

@@ -12,14 +12,15 @@ import { texts } from 'site/nls/i18n';
 export const WagerTemplateManager = {
   /** All of them or none. */
   async addWagersToCart(amount: number) {
-    const room = ShoppingCartManager.roomIn(await ShoppingCartManager.getCart());
+    const cart = await ShoppingCartManager.getCart();
+    const room = ShoppingCartManager.roomIn(cart);
     if (room <= 0) throw new ErrorForPlayer(texts.shoppingCartMaxReached);
     const { wagerTemplates = [] } = (await services.getGameTemplates(amount, room)).body;
     if (!wagerTemplates.length) throw new ErrorForPlayer(texts.generalError);
     const wagers: WagerModel[] = [];
     // The platform picks for one wager at a time.
     for (const template of wagerTemplates) wagers.push(await generateWagerModel(template));
-    await ShoppingCartManager.addToCart(wagers);
+    await ShoppingCartManager.addToCart(wagers, cart.get('items'));
     MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
   },
 };
