@@ -83,7 +83,15 @@ const phone: Section = {
     <script src="/local-run/standin/phone/controls.js"></script>`,
 };
 
-const sections: Section[] = [failures, clock, keno, purchases, phone];
+const mails: Section = {
+  title: 'Mail',
+  content: (world) =>
+    world.mails.length
+      ? html`<ul>${world.mails.map(({ to, text }) => html`<li>${to}: <b>${text}</b></li>`)}</ul>`
+      : html`<p>The platform has mailed nothing yet.</p>`,
+};
+
+const sections: Section[] = [failures, clock, keno, purchases, mails, phone];
 
 /** The page "/stand-in", where a tester plays the outside world. */
 export const testerPage: AddRoutes = (app, world) => {

@@ -31,6 +31,8 @@ export const createWorld = (startedAt = Date.now()) => ({
 
   /** While it is behind, the results of its latest draw are late. */
   keno: { isBehind: false },
+  /** What the platform has mailed, the latest first. */
+  mails: [] as { to: string; text: string }[],
   carts: new Map<string, Cart>(),
   /** What becomes of the next cart that is paid, if not the usual. */
   nextOrder: undefined as OrderOutcome | undefined,

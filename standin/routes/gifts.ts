@@ -68,6 +68,8 @@ export const gifts: AddRoutes = (app, world) => {
       creatorId: player.id,
     };
     world.gifts.unshift(gift);
+    const { email, phoneNumber } = gift.giftReceiver;
+    world.mails.unshift({ to: email || phoneNumber || '', text: `A gift from ${gift.gift.creator}: ${gift.code}` });
     recordMoney(world, player, { amount: -cost.money, type: 'GIFT', comment: gift.giftReceiver.name });
     return context.json(view(gift));
   });

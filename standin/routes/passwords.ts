@@ -26,6 +26,8 @@ export const passwords: AddRoutes = (app, world) => {
       refuse(400, 'Security hint answer incorrect', { invalidAttempts: player.wrongAnswers, attemptsLeft });
     }
     player.wrongAnswers = 0;
+    const text = `Set a new password: https://kvlottery.example/resetPassword?id=${player.id}`;
+    world.mails.unshift({ to: emailAddress, text });
     return context.body(null, 204);
   });
 

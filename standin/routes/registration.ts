@@ -47,6 +47,8 @@ export const registration: AddRoutes = (app, world) => {
     takePerson(player, personalInfo);
     player.profile.acceptsPromotionalSms = profile.acceptsPromotionalSms;
     world.players.push(player);
+    const text = `Confirm your address: https://kvlottery.example/verifyregisteredemail?id=${player.id}`;
+    world.mails.unshift({ to: email, text });
     return context.json({ id: player.id });
   });
 

@@ -52,8 +52,8 @@ export async function acceptGift(gift: YondleVoucherModel) {
     await gifts.acceptVoucher(gift, answer === 'thank');
     NavigationUtils.redirect(afterGift());
   } catch (error) {
-    // The list tells what has become of a gift whose answer got lost.
-    GlobalMessageNotifier.showFailure(error, outcomeOf(error) === 'unknown' ? afterGift() : undefined);
+    // The list tells what has become of it: an answer got lost, or it was accepted on another phone.
+    GlobalMessageNotifier.showFailure(error, outcomeOf(error) === 'unsent' ? undefined : afterGift());
   }
   // Also after a failure, which may be an answer that got lost.
   await reloadAccount();
