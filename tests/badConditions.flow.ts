@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { expect, test } from 'vitest';
+import { addToCart, asBuyer, buildTicket, certify, goTo, taken } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork } from './support/network';
 import { refuse, usePlayer } from './support/player';
@@ -158,4 +159,36 @@ test('a popup that cannot be loaded without network says so, and opens once the 
   await page.context().setOffline(false);
   await press(page, 'Sign In / Join');
   await page.getByRole('dialog', { name: 'Sign in' }).waitFor();
+});
+
+/** What a host has once the next build has taken the place of this one. A page that is loaded anew finds all it needs. */
+async function update(page: Page) {
+  let isOld = true;
+  const next = '<main id="pageContent"></main><script type="module" src="./assets/index-next.js"></script>';
+  await page.route('**/assets/*.js', (route) => (isOld ? route.fulfill({ status: 404 }) : route.fallback()));
+  await page.route(/:\d+\/(\?.*)?$/, (route) => {
+    if (route.request().resourceType() === 'fetch') return route.fulfill({ contentType: 'text/html', body: next });
+    isOld = false;
+    return route.fallback();
+  });
+}
+
+test('after an update no money goes without a receipt, and the app loads anew, where something is at stake with consent', async () => {
+  const page = await player.open(asBuyer({ expectedErrors: /404/ }));
+  await buildTicket(page);
+  await addToCart(page);
+  await press(page, 'Checkout');
+  const pay = await certify(page);
+  await update(page);
+  await pay.click();
+  const question = page.getByRole('dialog').filter({ hasText: 'The app has been updated' });
+  await question.getByRole('button', { name: 'Not Now' }).click();
+  expect(await taken(page)).toEqual({ money: 0, points: 0 });
+  await page.getByRole('button', { name: 'Edit Ticket' }).waitFor();
+
+  await goTo(page, '');
+  await page.getByRole('heading', { name: 'Draw Games' }).waitFor();
+  await goTo(page, 'player/howtoplay/pwrb');
+  await page.getByText('Powerball with Power Play and Double Play').waitFor();
+  expect(await question.count()).toBe(0);
 });

@@ -1,5 +1,6 @@
 import { type EventCallback, history, Router } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { isOfNewBuild } from 'site/core/utils/common/newBuild';
 import { isScriptFailure } from 'site/core/utils/common/scriptFailure';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
@@ -24,6 +25,14 @@ let latest: { parameters: unknown[] } = { parameters: [] };
 /** A screen may hold what it has read of a player: the next one gets new screens. */
 const kept = ofPlayer(() => ({ screens: new Map<ScreenClass, BaseView>() }));
 
+/** Of all routers, by pattern. */
+const loaders: Pages = {};
+
+/** Loads the screen of a page before it is shown. The page is named by its route's pattern. */
+export async function loadScreen(pattern: string) {
+  await loaders[pattern]?.();
+}
+
 /** Lets a route run only when nothing stands in its way, and opens screens as they are needed. */
 export class BaseRouter extends Router {
   declare options: StartOptions;
@@ -31,6 +40,7 @@ export class BaseRouter extends Router {
   override initialize(options: StartOptions) {
     this.options = options;
     for (const [pattern, load] of Object.entries(this.pages())) this.route(pattern, pattern, () => this.show(load));
+    Object.assign(loaders, this.pages());
   }
 
   /** The routes that only show a screen. Of two patterns that know an address the later wins, and any over `routes`. */
@@ -110,7 +120,8 @@ async function offerAnotherTry(error: unknown) {
   const { title, body, tryAgain } = texts.pageNotLoaded;
   const reason = error instanceof ErrorForPlayer || isScriptFailure(error) ? failureText(error) : body;
   const data = { header: title, body: reason, confirmButtonLabel: tryAgain };
-  if (await GlobalMessageNotifier.askToConfirm(data)) return history.loadUrl();
+  const knowsMore = isScriptFailure(error) && (await isOfNewBuild());
+  if (!knowsMore && (await GlobalMessageNotifier.askToConfirm(data))) return history.loadUrl();
   // The browser's way back has closed the question, too.
   if (route !== NavigationUtils.getCurrentRoute()) return;
   const isFirst = !document.querySelector('#pageContent > *');

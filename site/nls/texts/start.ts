@@ -105,6 +105,12 @@ export const start = {
     body: 'Please check your connection.',
     tryAgain: 'Try Again',
   },
+  newBuild: {
+    header: 'The app has been updated',
+    body: 'It has to load anew before you can go on. What you have typed or chosen here will be lost.',
+    confirmButtonLabel: 'Load Now',
+    cancelButtonLabel: 'Not Now',
+  },
   noNetworkConnection: 'No Internet connection. You need to connect to a Wi-Fi or data network & try again.',
   generalError: 'An error occurred, please try again or contact the Lottery at 1-877-555-0142 for assistance.',
   failureCallbackGenericTitle: 'Error',

@@ -3,6 +3,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import ToastTmpl from 'site/core/templates/ToastTmpl.html';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
+import { isOfNewBuild } from 'site/core/utils/common/newBuild';
 import { isScriptFailure } from 'site/core/utils/common/scriptFailure';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -122,7 +123,9 @@ export class MessageNotifier {
   /** Tells the player of whatever was thrown. */
   showFailure(error: unknown, redirectUrl?: string) {
     if (error instanceof PlayerHasLeft) return;
-    this.showAlert(failureText(error), failureTitle(error), redirectUrl);
+    const tell = () => this.showAlert(failureText(error), failureTitle(error), redirectUrl);
+    if (isScriptFailure(error)) isOfNewBuild().then((knowsMore) => knowsMore || tell());
+    else tell();
   }
 
   /** For one that the player no longer waits for. */

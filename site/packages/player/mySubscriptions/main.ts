@@ -1,22 +1,14 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class MySubscriptionsRouter extends BaseRouter {
-  override routes() {
+  override pages() {
     return {
-      'player/mysubscriptions': 'showMySubscriptions',
-      'player/mysubscriptions/detail/:uuid': 'showSubscriptionDetails',
+      'player/mysubscriptions': () => import('./views/MySubscriptionsView'),
+      'player/mysubscriptions/detail/:uuid': () => import('./views/MySubscriptionsDetailsView'),
     };
   }
 
   override get permission() {
     return 'Edit';
-  }
-
-  showMySubscriptions() {
-    return this.show(() => import('./views/MySubscriptionsView'));
-  }
-
-  showSubscriptionDetails() {
-    return this.show(() => import('./views/MySubscriptionsDetailsView'));
   }
 }

@@ -22,7 +22,7 @@ import { playFreeTicket } from 'site/game/common/utils/wager/quickPicks';
 import { texts } from 'site/nls/i18n';
 import { type Bought, boughtIn, wasPlaced } from './orders';
 import { payThenShow } from './payThenShow';
-import { leaveForReceipt, type Receipt } from './receipt';
+import { leaveForReceipt, type Receipt, receiptOf } from './receipt';
 import { tellWagerFailure } from './wagerFailures';
 
 /** What the player wants to buy at once. Both models stay as they are: the platform gets copies. */
@@ -54,6 +54,7 @@ export const buyWager = (wanted: Wanted) => tryToBuy(wanted, currentKey(wanted))
 function tryToBuy(wanted: Wanted, key: string): Promise<void> {
   const sent = price(wanted);
   return payThenShow({
+    receipt: receiptOf(sent),
     async pay() {
       const canPay = async () => !!sent.subscription || UserBalanceManager.canPay(chargeOf(sent.wager));
       if (MobileConfig.venuo) return venuoBuyWager(sent, key, canPay);
@@ -63,7 +64,6 @@ function tryToBuy(wanted: Wanted, key: string): Promise<void> {
         : undefined;
     },
     show: leaveForReceipt,
-    loadReceipt: () => import('site/game/common/views/DrawGameReceiptView'),
     tellFailure: (error) => tellWagerFailure(error, sent.wager, () => tryToBuy(wanted, key)),
   });
 }

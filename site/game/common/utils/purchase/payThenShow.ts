@@ -1,9 +1,11 @@
+import { loadScreen } from 'site/core/routers/BaseRouter';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { loader } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { asPayment, isPaying } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { AnonymousVoucherServiceManager as vouchers } from 'site/externalServices/qz/services/v2/AnonymousVoucherServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
@@ -12,6 +14,8 @@ import { texts } from 'site/nls/i18n';
 const { EVENTS } = MessageBus;
 
 export interface Purchase<Bought> {
+  /** The page on which it ends, by its route's pattern. */
+  receipt: string;
   /**
    * Moves the money and gives what was bought; nothing, if it was stopped and the player has been told why. A service
    * call ends with its player; whatever else it awaits must be a `whilePlayerStays`, or the next player would pay.
@@ -19,8 +23,6 @@ export interface Purchase<Bought> {
   pay(): Promise<Bought | undefined>;
   /** Leaves what was bought where its receipt finds it, and gives the receipt's route. */
   show(bought: Bought): string;
-  /** Fetches the receipt's screen meanwhile: the network may go right after the payment. */
-  loadReceipt?(): Promise<unknown>;
   /** Takes the place of `tellPurchaseFailure`. It may begin the purchase again. */
   tellFailure?(error: unknown): unknown;
 }
@@ -29,17 +31,20 @@ export interface Purchase<Bought> {
  * The one way from a payment to its receipt. While one runs no other begins, and the page is held. The receipt waits for
  * nothing that follows the payment. A failure has been told when this ends; a player who has gone is told nothing.
  */
-export async function payThenShow<Bought>(purchase: Purchase<Bought>) {
-  const { pay, show, loadReceipt, tellFailure = tellPurchaseFailure } = purchase;
+export async function payThenShow<Bought>({ receipt, pay, show, tellFailure = tellPurchaseFailure }: Purchase<Bought>) {
   if (isPaying()) return;
   let bought: Bought | undefined;
+  let hasBegun = false;
   try {
-    bought = await asPayment(() => {
+    bought = await asPayment(async () => {
       loader('show', texts.orderProcessingText);
-      loadReceipt?.().catch((error) => console.warn('[purchase] the receipt has to load later', error));
+      // The network may go right after the payment, and whoever sees no receipt takes the money for lost.
+      await whilePlayerStays(loadScreen(receipt));
+      hasBegun = true;
       return pay();
     });
   } catch (error) {
+    if (!hasBegun) return GlobalMessageNotifier.showFailure(error);
     // It may have cost money all the same.
     void reloadAccount();
     await tellFailure(error);

@@ -99,7 +99,7 @@ test.each([
   vi.spyOn(vouchers, 'getMaxPendingDraws').mockResolvedValue(0);
   const asked = vi.spyOn(vouchers, 'hasGamesToPlay');
   standIn.answer('wager-history', { wagers });
-  await payThenShow({ pay: async () => 'order', show: () => '#cartReceipt' });
+  await payThenShow({ receipt: 'cartReceipt', pay: async () => 'order', show: () => '#cartReceipt' });
   await vi.waitFor(() => expect(asked).toHaveResolved());
   expect(storedVouchers.getStoredVoucher(1)?.status).toBe(status);
 });

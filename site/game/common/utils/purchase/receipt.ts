@@ -13,15 +13,18 @@ export interface Receipt extends Bought {
 
 const left = ofPlayer(() => ({ receipt: undefined as Receipt | undefined }));
 
+/** A terminal's subscription gets a receipt as well. */
+export const receiptOf = ({ subscription }: Bought) =>
+  subscription && !MobileConfig.venuo ? 'player/mysubscriptions' : 'game/games/receipt';
+
 /** The `show` of a wager's purchase. The wager that was being built has come to its end. */
 export function leaveForReceipt(receipt: Receipt): string {
   WagerManager.deleteWagerModel();
   WagerManager.deleteSubscriptionModel();
   sendShoppingStatistics(receipt);
-  // A terminal's subscription gets a receipt as well.
-  if (receipt.subscription && !MobileConfig.venuo) return '#player/mysubscriptions';
-  left.receipt = receipt;
-  return '#game/games/receipt';
+  const page = receiptOf(receipt);
+  if (page === 'game/games/receipt') left.receipt = receipt;
+  return `#${page}`;
 }
 
 /** A receipt is shown once. */

@@ -45,13 +45,13 @@ export async function offerUnknownWagers(screen: BaseView, gameName?: string, re
 function retryWagerFromWagerHistory(unknown: WagerModel, readAgain?: () => unknown): Promise<void> {
   const wager = unknown.clone();
   return payThenShow({
+    receipt: 'game/games/receipt',
     async pay() {
       await whilePlayerStays(GameConfigurationLoader.requireRules([gameOf(wager)]));
       await services.retryWager(wager.populateRowsFromBoards());
       return { wager };
     },
     show: leaveForReceipt,
-    loadReceipt: () => import('site/game/common/views/DrawGameReceiptView'),
     tellFailure(error) {
       if (!unknown.has('requestId')) unknown.set('requestId', wager.get('requestId'));
       if (outcomeOf(error) === 'unknown') readAgain?.();

@@ -47,6 +47,7 @@ export async function checkout(shown: ShoppingCartModel, refresh: () => unknown)
 function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = async () => true) {
   const cartId = shown.get('id') ?? '';
   return payThenShow({
+    receipt: MobileConfig.terminalWagerMode ? 'terminalWagerCartReceipt' : 'cartReceipt',
     async pay(): Promise<Order | undefined> {
       await ShoppingCartManager.addFreeTicketsIfNeeded();
       const cart = await ShoppingCartManager.getCart();
@@ -67,7 +68,6 @@ function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = a
       sendOrderStatistics(order);
       return '#cartReceipt';
     },
-    loadReceipt: () => import('../views/ShoppingCartReceiptView'),
     tellFailure(error) {
       tellPurchaseFailure(error);
       refresh();

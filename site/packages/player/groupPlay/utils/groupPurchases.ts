@@ -14,6 +14,8 @@ import { routeOfGroup, showSuccess } from './GroupPlayUtils';
 import { CREATE_PAGE, creation, deleteGroupPlayModel, type GroupDraft, isPastStart } from './groupDraft';
 import { memberships, type UnansweredBuy } from './memberships';
 
+const GROUP_PAGE = 'player/groupPlay/:id/:member';
+
 // Neither purchase has a request id, so nothing here is sent a second time without a tap.
 
 const canPay = (wager: WagerModel) => whilePlayerStays(UserBalanceManager.canPay({ money: wager.get('price') ?? 0 }));
@@ -29,6 +31,7 @@ export async function createGroup(draft: GroupDraft & NewGroup) {
 function payForGroup(draft: GroupDraft & NewGroup) {
   const words = texts.groupPlay;
   return payThenShow({
+    receipt: GROUP_PAGE,
     async pay() {
       if (!(await canPay(draft.wager))) return undefined;
       const { model: group } = await groups.createGroupPlay(draft);
@@ -64,6 +67,7 @@ export function joinAndPurchase(group: GroupModel, wager: WagerModel, isInvited:
   const words = texts.groupPlay;
   const id = String(group.id);
   return payThenShow({
+    receipt: GROUP_PAGE,
     async pay() {
       const { state, unanswered } = memberships.of(id) ?? {};
       if (!unanswered || !(await hasArrived(id, unanswered))) {

@@ -14,6 +14,7 @@ export function buyVoucher(wager: WagerModel, game: GameConfig) {
   const { points } = chargeOf(services.setWager(wager.set('paymentType', 'POINTS'), game));
   wager.set('price', points);
   return payThenShow({
+    receipt: 'game/games/receipt',
     async pay() {
       // What may have been paid already needs no points.
       if (!wager.has('requestId') && !(await whilePlayerStays(UserBalanceManager.canPay({ points })))) return undefined;
@@ -21,7 +22,6 @@ export function buyVoucher(wager: WagerModel, game: GameConfig) {
       return { wager: wager.set('voucherCode', voucher.get('voucherCode')) };
     },
     show: leaveForReceipt,
-    loadReceipt: () => import('site/game/common/views/DrawGameReceiptView'),
     tellFailure: tellIfUnknown(texts.rewards.voucherUnconfirmed),
   });
 }

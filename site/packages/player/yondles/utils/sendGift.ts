@@ -12,6 +12,7 @@ import SentGiftConfirmationTmpl from '../templates/SentGiftConfirmationTmpl.html
 /** A gift has no request id: after an answer that got lost, the player is shown the sent ones, not the button again. */
 export const sendGift = (gift: GiftVoucher) =>
   payThenShow({
+    receipt: 'yondles',
     async pay() {
       const canPay = await whilePlayerStays(UserBalanceManager.canPay({ money: gift.voucherValue.value ?? 0 }));
       return canPay ? gifts.createVoucher(gift) : undefined;

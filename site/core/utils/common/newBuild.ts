@@ -1,0 +1,48 @@
+import { isPaying } from 'site/core/utils/session/payment';
+
+const START_SCRIPT = 'script[type=module][src]';
+/** What the player has typed or chosen here, or a game or the cashier that runs in a frame, wouldn't come back. */
+const AT_STAKE = ':is(#pageContent, dialog) :is(input, select, textarea, iframe)';
+const CHOSEN_NUMBERS = /\/wizard\/[1-9]/;
+
+let ask: () => Promise<boolean> = async () => false;
+let looking: Promise<boolean> | undefined;
+
+/** With the next build the files of this one go, and only loading the page anew helps. */
+export function followNewBuilds(askPlayer: typeof ask) {
+  ask = askPlayer;
+  window.addEventListener('vite:preloadError', () => void isOfNewBuild());
+}
+
+/**
+ * Whether a script is missing because the host has another build. The app is then loaded anew, where the player is; with
+ * something at stake the player is asked, and this answers after a "no".
+ */
+export async function isOfNewBuild(): Promise<boolean> {
+  if (isPaying()) return false;
+  looking ??= renew().finally(() => {
+    looking = undefined;
+  });
+  return looking;
+}
+
+async function renew() {
+  if (!(await isReplaced())) return false;
+  const isAtStake = document.querySelector(AT_STAKE) || CHOSEN_NUMBERS.test(location.hash);
+  if (isPaying() || (isAtStake && !(await ask()))) return true;
+  location.reload();
+  return new Promise<boolean>(() => {});
+}
+
+/** Without network nobody can tell, and a hotel's login page is no build. */
+async function isReplaced() {
+  const script = document.querySelector(START_SCRIPT)?.getAttribute('src');
+  try {
+    const reply = await fetch(location.pathname, { cache: 'no-store' });
+    const page = new DOMParser().parseFromString(await reply.text(), 'text/html');
+    const other = page.getElementById('pageContent') && page.querySelector(START_SCRIPT)?.getAttribute('src');
+    return Boolean(other) && other !== script;
+  } catch {
+    return false;
+  }
+}
