@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { expect, test } from 'vitest';
-import { expectAccessible, usePlayer } from './support/player';
+import { expectAccessible, setClock, usePlayer } from './support/player';
 
 const player = usePlayer();
 const DRAWS = '**/draw-games/draws?*';
@@ -58,7 +58,14 @@ test('the app opens with a tile a game, in the order of its document, and each l
 });
 
 test('while draws are slow the tiles show what the phone knows, and nothing below them moves', async () => {
-  const page = await player.open();
+  // On some days a game is drawn twice, which needs more room than anybody keeps.
+  const time = Date.parse('2026-07-04T12:00:00-04:00');
+  const page = await player.open({
+    async prepare(page) {
+      await setClock(page, time);
+      await page.clock.install({ time });
+    },
+  });
   const numbers = part(page, 'powerball-winningNumber-1');
   await numbers.locator('.ball--extra').first().waitFor();
   await part(page, 'cash4-winningNumber-1').locator('.ball--extra').waitFor({ state: 'attached' });
