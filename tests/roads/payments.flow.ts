@@ -1,8 +1,9 @@
 import { expect } from 'vitest';
 import { addToCart, asBuyer, balancesOf, buildTicket, confirm, goTo, taken, thanks } from '../support/buying';
+import { keptPlayer } from '../support/keptPlayer';
 import { loseNetwork, whenQuiet } from '../support/network';
 import { happen } from '../support/phone';
-import { refuse } from '../support/player';
+import { moveClock, refuse, setClock } from '../support/player';
 import { changePlayer, hold, isCovered, walk } from '../support/roads';
 import { press, total } from '../support/wizard';
 
@@ -96,6 +97,33 @@ walk([
       await buildTicket(page);
       await press(page, 'Buy Now');
       await confirm(page);
+      await thanks(page).waitFor();
+    },
+  },
+  {
+    road: 'a ticket bought at once',
+    event: 'its draw closes',
+    visit: asBuyer({
+      route: 'myFavorites',
+      async prepare(page) {
+        const time = '2027-01-02T22:27:00-05:00';
+        await setClock(page, time);
+        await page.clock.install({ time });
+        await keptPlayer()(page);
+      },
+    }),
+    async walk(page) {
+      await buildTicket(page);
+      await page.getByText('Sat, 01/02/2027').waitFor();
+      await press(page, 'Buy Now');
+      await moveClock(page, { by: 180_000 });
+      await page.clock.fastForward(180_000);
+      await page.getByText('Wed, 01/06/2027').waitFor();
+      await confirm(page);
+      const question = page.getByRole('dialog').filter({ hasText: 'now plays on Wed, 01/06/2027' });
+      await question.waitFor();
+      expect((await taken(page)).money).toBe(0);
+      await question.getByRole('button', { name: 'Confirm' }).click();
       await thanks(page).waitFor();
     },
   },

@@ -887,6 +887,8 @@ export const community = {
     prizePoolsTable: 'Prize Pools Table',
     win: 'Win',
     noDrawDays: 'The draw days could not be loaded. You will play on every one of them.',
+    drawHasClosed: 'The draw has closed',
+    playsInNextDraw: 'The draw of {0} has closed. Your ticket now plays on {1}.',
   },
   qcodePopup: {
     numbersPlayed: 'Numbers Played',

@@ -1,9 +1,12 @@
+import { SECOND } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
+import { setAlarm } from 'site/core/utils/common/countdown';
 import { getStepClass } from 'site/core/utils/common/gamePages';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
@@ -11,6 +14,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
 import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
+import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { firstDrawOf } from 'site/game/common/utils/wager/firstDrawOf';
 import { completeWager, createWager } from 'site/game/common/utils/wager/newWager';
 import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
@@ -20,6 +24,15 @@ import { playFlow, type WizardFlow } from 'site/game/common/WizardFlow';
 import { texts } from 'site/nls/i18n';
 import { ChoicePopupView } from './ChoicePopupView';
 import { LottoBetSlipPopupView } from './LottoBetSlipPopupView';
+
+interface Headline {
+  prize?: TopPrize;
+  drawDate?: string;
+  /** In which the wager plays first; games with a draw every few minutes name none. */
+  draw?: DrawInfoModel;
+}
+
+export const isSameDraw = (one: DrawInfoModel, other: DrawInfoModel | undefined) => one.get('id') === other?.get('id');
 
 /** Flows offer different options, so none takes over a wager that another has begun. */
 const begunIn = new WeakMap<WagerModel, WizardFlow>();
@@ -34,6 +47,9 @@ export class DrawGameSummaryView extends BaseView {
   declare pickMethod: string;
   /** The wager is one that was kept before: a favorite, or an item of the cart. */
   declare isEditing: boolean;
+  /** The draw that the header names. */
+  declare protected namedDraw: DrawInfoModel | undefined;
+  declare private stopFollowing: (() => void) | undefined;
 
   override get className() {
     return 'stack';
@@ -83,6 +99,11 @@ export class DrawGameSummaryView extends BaseView {
     const staysAfterLogin = this.step > 0;
     const ofFlow = this.flow.header?.(() => this.cancelWizard());
     return super.renderPanels({ staysAfterLogin, ...settings, ...ofFlow });
+  }
+
+  override onViewRemove() {
+    this.follow(undefined);
+    super.onViewRemove();
   }
 
   async checkForUnknownWagers() {
@@ -136,9 +157,11 @@ export class DrawGameSummaryView extends BaseView {
 
   /** The game, what its next draw can pay, and how far the player has come. */
   wizardHeader(): string {
+    const { draw, ...headline } = this.headline();
+    this.follow(draw);
     return this.compileTemplate(WizardHeaderTmpl, {
       game: this.game,
-      ...this.headline(),
+      ...headline,
       steps: this.stepNames().map((text, index) => ({
         text,
         look: getStepClass(index + 1, this.stage),
@@ -148,14 +171,28 @@ export class DrawGameSummaryView extends BaseView {
   }
 
   /** What the header says beside the game's logo, and below it. */
-  headline(): { prize?: TopPrize; drawDate?: string } {
-    const next = firstDrawOf(this.getWagerModel(), this.game.apiName);
+  headline(): Headline {
+    const draw = firstDrawOf(this.getWagerModel(), this.game.apiName);
     const { firstDraw } = this.flow;
-    return { prize: getTopPrizes(this.game, next)[0], drawDate: getDrawDate(firstDraw ? firstDraw() : next) };
+    return { draw, prize: getTopPrizes(this.game, draw)[0], drawDate: getDrawDate(firstDraw ? firstDraw() : draw) };
   }
 
   updateWizardHeader() {
     this.$('[data-qz-selector=fixed-transition-part]').html(this.wizardHeader());
+  }
+
+  /** Once that draw has closed, the next one takes its place in the header. */
+  private follow(draw: DrawInfoModel | undefined) {
+    if (draw && isSameDraw(draw, this.namedDraw)) return;
+    this.stopFollowing?.();
+    this.namedDraw = draw;
+    this.stopFollowing = draw && setAlarm(Number(draw.getCloseTime()) + SECOND, () => this.renewHeader());
+  }
+
+  /** Without an answer, those that were known before tell which is next. */
+  protected async renewHeader() {
+    await this.whileShown(GameConfigurationLoader.loadGameRuleSets().catch(() => undefined));
+    this.updateWizardHeader();
   }
 
   /** In cents, for all draws; where the player subscribes until further notice, for one. */

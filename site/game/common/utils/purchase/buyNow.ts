@@ -1,10 +1,11 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { asBuyer } from './buyer';
-import { buyWager, type Wanted } from './buyWager';
+import { buyWager, isUnanswered, type Wanted } from './buyWager';
 import { confirmPurchase } from './confirmPurchase';
 
 interface Step {
@@ -12,6 +13,8 @@ interface Step {
   cancel(): unknown;
   /** The step's prices are in dollars again. */
   showDollars(): unknown;
+  /** Whether the player wants the ticket for the draw that is next by now. */
+  agreesToDraw(): Promise<boolean>;
 }
 
 /** "Buy Now" at the end of a wizard: the confirmation, a sign-in if need be, then the purchase. */
@@ -24,6 +27,10 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
     wager.unset('paymentType');
     step.showDollars();
   };
+  const buy = async (wanted: Wanted) => {
+    // One that may have been made before keeps the draw of that time.
+    if (isUnanswered(wanted) || (await whilePlayerStays(step.agreesToDraw()))) await buyWager(wanted);
+  };
   confirmPurchase(
     {
       wager,
@@ -35,7 +42,7 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
       cancelCallback: step.cancel,
       confirmationCallback(currency) {
         backToDollars();
-        return asBuyer(() => buyWager({ wager, subscription, currency }));
+        return asBuyer(() => buy({ wager, subscription, currency }));
       },
     },
     backToDollars,
