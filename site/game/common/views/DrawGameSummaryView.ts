@@ -186,7 +186,9 @@ export class DrawGameSummaryView extends BaseView {
     if (draw && isSameDraw(draw, this.namedDraw)) return;
     this.stopFollowing?.();
     this.namedDraw = draw;
-    this.stopFollowing = draw && setAlarm(Number(draw.getCloseTime()) + SECOND, () => this.renewHeader());
+    if (!draw) return;
+    const closes = GameConfigurationLoader.onThisPhone(Number(draw.getCloseTime()));
+    this.stopFollowing = setAlarm(closes + SECOND, () => this.renewHeader());
   }
 
   /** Without an answer, those that were known before tell which is next. */

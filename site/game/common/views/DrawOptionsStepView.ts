@@ -154,7 +154,7 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
 
   /** Who has read of a draw that is closed by now is told in which one the ticket plays, and confirms again. */
   private async agreesToDraw(read: DrawInfoModel | undefined): Promise<boolean> {
-    if (!read || Number(read.getCloseTime()) > Date.now()) return true;
+    if (!read || isSameDraw(read, this.headline().draw)) return true;
     await this.renewHeader();
     const { draw, drawDate, prize } = this.headline();
     if (!draw || isSameDraw(draw, read)) return true;

@@ -29,6 +29,9 @@ export const GameConfigurationLoader = {
     return latest;
   },
 
+  /** When this phone's clock will show a time of the platform's. */
+  onThisPhone: (time: number) => time - lead,
+
   /**
    * Brings the games up to date with their open draws, and gives the draws, so that a screen needn't ask again. Who asks
    * while they are on their way, or a moment later, gets the same.
