@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { ask } from 'site/core/utils/bluetooth/waiting';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 
 const NO_SESSION = 'NO_PROBE_DATA';
@@ -8,6 +9,6 @@ export async function profileDevice(): Promise<{ headers: Record<string, string>
   if (!MobileConfig.allowTMX) return { headers: {} };
   const profiler = phonePlugin('threatMetrix');
   if (!profiler) return { headers: { 'X-GEO-TOKEN': NO_SESSION } };
-  const sessionId = await new Promise<string>((resolve, reject) => profiler.doProfileRequest(resolve, reject, {}));
+  const sessionId = await ask<string>('Profiling', (answer, failure) => profiler.doProfileRequest(answer, failure, {}));
   return { headers: { 'X-GEO-TOKEN': sessionId }, sessionId };
 }

@@ -55,7 +55,9 @@ export async function payThenShow<Bought>({ receipt, pay, show, tellFailure = te
   NavigationUtils.redirect(show(bought));
   const isUsedUp = reloadAccount().then((isKnown) => isKnown && UserBalanceManager.tellIfUsedUp('#gameOverPopup'));
   if (Session.anonymousVoucherLogin)
-    noteVouchersDraws(isUsedUp).catch((error) => GlobalMessageNotifier.showFailure(error));
+    noteVouchersDraws(isUsedUp).catch((error) =>
+      console.warn('[purchase] the stored voucher is not up to date', error),
+    );
 }
 
 /** In the platform's words; a player whom it can't locate is shown the way to allow that. */

@@ -5,7 +5,7 @@ import { createWager } from 'site/game/common/utils/wager/newWager';
 import { requireGame } from 'site/game/common/utils/wager/quickPicks';
 import { useStandIn } from 'standin/testing';
 import { beforeEach, expect, test } from 'vitest';
-import { createOfferedWager } from './triggers';
+import { createOfferedWager, isOrdered } from './triggers';
 
 useStandIn();
 beforeEach(() => GameFlowConfigurationManager.initialize());
@@ -24,6 +24,16 @@ test.each<[offered: string, multiplier: boolean, held: string, options: Partial<
     expect([sent.price, sent.requestId, sent.paymentType]).toEqual([price, undefined, undefined]);
   },
 );
+
+test('an offer of the same price is another order when it plays something else', async () => {
+  const game = await requireGame('powerball');
+  const withPowerPlay = () => createOfferedWager(game, { duration: 1, rows: 1, multiplier: true });
+  const inDoublePlay = createWager(game).set('doublePlay', true);
+  const withDoublePlay = createOfferedWager(game, { duration: 1, rows: 1, multiplier: false }, inDoublePlay);
+  const stored = withPowerPlay().toJSON();
+  expect(withDoublePlay.get('price')).toBe(stored.price);
+  expect([withPowerPlay(), withDoublePlay].map((offered) => isOrdered(offered, stored))).toEqual([true, false]);
+});
 
 test("of a game's triggers the player sees one that buys", () => {
   const actions = [{ wager: { gameName: 'Powerball' } }];

@@ -1,6 +1,6 @@
 import type { ContentDocument } from 'site/config/documents';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
-import type { Wager } from 'site/externalServices/qz/models/Wager';
+import type { Wager, WagerRecord } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -52,3 +52,22 @@ export function createOfferedWager(game: GameConfig, { duration, multiplier, row
   wager.set('stake', calculateStake(wager));
   return wager.set('price', calculateWagerPrice(wager));
 }
+
+const OPTIONS = [
+  'stdMultiplier',
+  'doubleMultiplier',
+  'doublePlay',
+  'addonPlayed',
+  'justTheJackpot',
+  'payoutOption',
+] as const satisfies (keyof WagerRecord)[];
+
+/** Whether an offer is what the platform buys already. Another with the same price would change the order. */
+export const isOrdered = (offered: WagerModel, stored: WagerRecord | undefined) =>
+  !!stored && choicesIn(offered.toJSON()) === choicesIn(stored);
+
+const choicesIn = (wager: WagerRecord) => {
+  const { price, duration, drawNames, boards } = wager;
+  const options = OPTIONS.map((name) => wager[name] || false);
+  return JSON.stringify([price, duration, drawNames ?? [], boards.length, !!boards[0]?.multiplier, ...options]);
+};

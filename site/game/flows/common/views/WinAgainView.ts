@@ -8,7 +8,7 @@ import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import TriggerLevelsTmpl from '../templates/TriggerLevelsTmpl.html';
 import WinAgainTmpl from '../templates/WinAgainTmpl.html';
-import { createOfferedWager, type Level, type Offer, readEntries } from '../utils/triggers';
+import { createOfferedWager, isOrdered, type Level, type Offer, readEntries } from '../utils/triggers';
 import { type TriggerKind, TriggerView } from './TriggerView';
 
 /** In dollars, the highest prize that is paid into the account. */
@@ -52,13 +52,14 @@ export class WinAgainView extends TriggerView {
   }
 
   override settings() {
+    const stored = this.triggerModel?.get('actions')[0]?.wager;
     const { winAgainInstructionPickgamesStep2, winAgainInstructionStep2 } = texts.triggers;
     return this.compileTemplate(WinAgainTmpl, {
       levels: TriggerLevelsTmpl({ levels: this.prizes }),
       highest: LOW_TIER_PRIZE,
       secondStep: this.game.isPickGame ? winAgainInstructionPickgamesStep2 : winAgainInstructionStep2,
       offers: this.wagersModels.map((wager) => this.labelOf(wager)),
-      selected: this.wagersModels.findIndex((wager) => wager.get('price') === this.triggerModel?.getWagerPrice()),
+      selected: this.wagersModels.findIndex((wager) => isOrdered(wager, stored)),
     });
   }
 
