@@ -5,6 +5,7 @@ import { loseNetwork, whenQuiet } from '../support/network';
 import { happen } from '../support/phone';
 import { moveClock, refuse, setClock } from '../support/player';
 import { changePlayer, hold, isCovered, walk } from '../support/roads';
+import { readMessage, signedInAs } from '../support/signIn';
 import { press, total } from '../support/wizard';
 
 walk([
@@ -77,6 +78,24 @@ walk([
       await press(page, 'Checkout');
       await confirm(page);
       await thanks(page).waitFor();
+    },
+  },
+  {
+    road: 'a ticket bought at once',
+    event: 'a restart of the app',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      const { arrived } = await hold(page, '/draw-games/wagers');
+      await press(page, 'Buy Now');
+      await confirm(page);
+      await arrived;
+      await page.reload();
+      await readMessage(page, 'Please check your transaction history');
+      await page.reload();
+      await signedInAs(page, 'Sam');
+      await whenQuiet(page);
+      expect(await page.getByRole('dialog').count()).toBe(0);
     },
   },
   {

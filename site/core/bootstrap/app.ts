@@ -22,6 +22,7 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { scannerSettings } from 'site/core/utils/scanner/scannerSettings';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
+import { wasCutOff } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { keepWebPagesOutside } from 'site/core/views/openLink';
@@ -254,6 +255,7 @@ function followSession() {
   MessageBus.subscribe(EVENTS.REFRESH_USER_ACCOUNT, undefined, refresh(Session.loadPlayerAccount));
   MessageBus.subscribe(EVENTS.REFRESH_PLAYER_INFO, undefined, refresh(Session.loadPlayerInfo));
   atLogout(SessionTimer.stop);
+  MessageBus.subscribe(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE, undefined, tellOfPayment);
   SessionTimer.followTabs();
 }
 
@@ -263,6 +265,14 @@ function drawHeader() {
 
 function makeAppRouter() {
   mobileapp.routers = { AppRouter: new AppRouter(options) };
+}
+
+/** One that was cut off may have gone through. */
+async function tellOfPayment() {
+  if (!(await wasCutOff())) return;
+  const { texts } = await import('site/nls/i18n');
+  const { cannotConfirmWagerError: message, failureCallbackGenericTitle: title } = texts;
+  GlobalMessageNotifier.showInTurn({ message, title });
 }
 
 /** Not over a page that a link has led to. A player whose notices can't be read hears of them another time. */

@@ -2,21 +2,17 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
+import { triedCart } from 'site/game/common/utils/purchase/openPurchases';
 import { texts } from 'site/nls/i18n';
 
 // What became of a cart that was handed in. Each gives an order that went through, and throws the player's text for one
 // that failed or can't be confirmed.
-
-/** A cart outlives its failed order, which the platform goes on giving until the next try has made another. */
-const KNOWN_FAILURE = 'failed-order-id';
-const LAST_TRIED = 'tried-cart-id';
 
 export class OrderFailed extends ErrorForPlayer {}
 
@@ -26,7 +22,7 @@ export async function pollForOrderHistoryEntry(cartId: string): Promise<Order> {
   const order = await retry('OrderHistoryUtils.pollForOrderHistoryEntry', async () => {
     const { body } = await whilePlayerStays(services.getOrderByCartId(cartId, true));
     if (!isFinal(body)) throw new Error('The order is not final');
-    if (body.status === 'FAILED' && body.id === playerStore.get(KNOWN_FAILURE)) throw new Error('No new order yet');
+    if (body.status === 'FAILED' && body.id === triedCart.get()?.failedOrder) throw new Error('No new order yet');
     return body;
   }).catch(() => undefined);
   if (order?.status !== 'FAILED')
@@ -46,8 +42,8 @@ export const hasOrder = (cartId: string) => readOrder(cartId).then(Boolean, () =
 
 /** Before a cart is handed in. An earlier try may have failed after the phone had stopped asking. */
 export async function noteEarlierFailure(cartId: string) {
-  if (playerStore.get(LAST_TRIED) === cartId) await hasOrder(cartId);
-  playerStore.set(LAST_TRIED, cartId);
+  if (triedCart.get()?.cartId === cartId) await hasOrder(cartId);
+  else triedCart.note(cartId);
 }
 
 async function readOrder(cartId: string) {
@@ -59,7 +55,7 @@ async function readOrder(cartId: string) {
     },
   );
   if (order?.status !== 'FAILED') return order;
-  playerStore.set(KNOWN_FAILURE, order.id);
+  triedCart.note(cartId, order.id);
   return undefined;
 }
 
@@ -67,7 +63,7 @@ async function readOrder(cartId: string) {
 export async function settle(cartId: string, order: Order): Promise<Order> {
   if (!isFinal(order)) return pollForOrderHistoryEntry(cartId);
   if (order.status === 'FAILED') {
-    playerStore.set(KNOWN_FAILURE, order.id);
+    triedCart.note(cartId, order.id);
     throw new OrderFailed(texts.orderNotPlaced);
   }
   forgetCart(cartId);

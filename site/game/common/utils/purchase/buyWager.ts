@@ -3,7 +3,6 @@ import type { Currency } from 'site/core/utils/managers/CurrencyManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -13,13 +12,13 @@ import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManag
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { buyInVenue, requireDrawGames } from 'site/game/common/utils/protocol/buyInVenue';
 import { findOrder } from 'site/game/common/utils/protocol/OrderHistoryUtils';
-import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { flattenRow } from 'site/game/common/utils/wager/boards';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
 import { unbought } from 'site/game/common/utils/wager/newWager';
 import { calculateSubscriptionPricePerDraw, chargeOf } from 'site/game/common/utils/wager/prices';
 import { playFreeTicket } from 'site/game/common/utils/wager/quickPicks';
 import { texts } from 'site/nls/i18n';
+import { openPurchases } from './openPurchases';
 import { type Bought, boughtIn, wasPlaced } from './orders';
 import { payThenShow } from './payThenShow';
 import { leaveForReceipt, type Receipt, receiptOf } from './receipt';
@@ -36,35 +35,26 @@ export interface Wanted {
   isQuickBuy?: boolean;
 }
 
-/**
- * Purchases of which nobody knows whether they were made, by what they were for. The same again before `until` is that
- * purchase, not a second: it goes under its request id or, in a venue, by its cart.
- */
-const unanswered = ofPlayer(() => ({ tries: new Map<string, { id: string; until: number }>() }));
-
-/** In milliseconds: who tries again so soon wants one ticket, even if a draw has closed in between. */
-const SHORTEST_DOUBT = 10 * 60_000;
-
-export const isUnanswered = (wanted: Wanted) => unanswered.tries.has(currentKey(wanted));
+export const isUnanswered = (wanted: Wanted) => !!openPurchases.of(contentOf(wanted));
 
 /** Buys without the cart's screen, for a player who is signed in and a game whose rules are known. */
-export const buyWager = (wanted: Wanted) => tryToBuy(wanted, currentKey(wanted));
+export const buyWager = (wanted: Wanted) => tryToBuy(wanted, contentOf(wanted));
 
 /** A retry is the same purchase, also when the next draw has opened while the player was asked. */
-function tryToBuy(wanted: Wanted, key: string): Promise<void> {
+function tryToBuy(wanted: Wanted, content: string): Promise<void> {
   const sent = price(wanted);
   return payThenShow({
     receipt: receiptOf(sent),
     async pay() {
       const canPay = async () => !!sent.subscription || UserBalanceManager.canPay(chargeOf(sent.wager));
-      if (MobileConfig.venuo) return venuoBuyWager(sent, key, canPay);
+      if (MobileConfig.venuo) return venuoBuyWager(sent, content, canPay);
       // What may have been paid already needs no money.
-      return wanted.isQuickBuy || unanswered.tries.has(key) || (await whilePlayerStays(canPay()))
-        ? standardBuyWager(sent, key)
+      return wanted.isQuickBuy || openPurchases.of(content) || (await whilePlayerStays(canPay()))
+        ? standardBuyWager(sent, content)
         : undefined;
     },
     show: leaveForReceipt,
-    tellFailure: (error) => tellWagerFailure(error, sent.wager, () => tryToBuy(wanted, key)),
+    tellFailure: (error) => tellWagerFailure(error, sent.wager, () => tryToBuy(wanted, content)),
   });
 }
 
@@ -76,33 +66,29 @@ function price({ wager: chosen, subscription: subscribed, currency }: Wanted): B
   return { wager: subscription?.get('wager') ?? wager, subscription };
 }
 
-/** The same numbers for a later draw are a new purchase, so a try that is too old is forgotten. */
-function currentKey(wanted: Wanted) {
+/** What is known of an earlier purchase of the same is up to date then. */
+function contentOf(wanted: Wanted) {
   const { wager, subscription } = price(wanted);
-  const key = JSON.stringify(subscription ?? wager);
-  if ((unanswered.tries.get(key)?.until ?? 0) < Date.now()) unanswered.tries.delete(key);
-  return key;
-}
-
-function noteUnanswered(key: string, id: string, wager: WagerModel) {
-  const draw = GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName(wager.get('gameName') ?? '');
-  unanswered.tries.set(key, { id, until: Math.max(Number(draw?.getCloseTime()) || 0, Date.now() + SHORTEST_DOUBT) });
+  const content = JSON.stringify(subscription ?? wager);
+  openPurchases.closeIfPast(content);
+  return content;
 }
 
 const teach = (wager: WagerModel) => MessageBus.publish(MessageBus.EVENTS.TEACH, { ...wager.toJSON(), type: 'wager' });
 
-async function standardBuyWager(sent: Bought, key: string): Promise<Receipt> {
+async function standardBuyWager(sent: Bought, content: string): Promise<Receipt> {
   const { wager, subscription } = sent;
   teach(wager);
-  if (unanswered.tries.has(key)) wager.set('requestId', unanswered.tries.get(key)?.id);
+  const earlier = openPurchases.of(content);
+  if (earlier) wager.set('requestId', earlier.requestId);
   try {
     await (subscription ? services.activateSubscription(subscription) : services.sendWager(wager));
-    unanswered.tries.delete(key);
+    openPurchases.close(content);
   } catch (error) {
     // A wager keeps its request id for as long as its outcome is unknown.
     const requestId = wager.get('requestId');
-    if (requestId) noteUnanswered(key, requestId, wager);
-    else unanswered.tries.delete(key);
+    if (requestId) openPurchases.note(content, { requestId }, wager);
+    else openPurchases.close(content);
     throw error;
   }
   return { ...sent, ...(await claimFreeTicket(wager)) };
@@ -125,30 +111,33 @@ async function claimFreeTicket(placed: WagerModel): Promise<Pick<Receipt, 'freeW
 }
 
 /** Through a cart that holds nothing else. */
-async function venuoBuyWager(sent: Bought, key: string, canPay: () => Promise<boolean>): Promise<Receipt | undefined> {
+async function venuoBuyWager(
+  sent: Bought,
+  content: string,
+  canPay: () => Promise<boolean>,
+): Promise<Receipt | undefined> {
   const { wager, subscription } = sent;
   requireDrawGames();
-  let order = await earlierOrder(wager, key);
+  let order = await earlierOrder(wager, content);
   if (!order && !(await whilePlayerStays(canPay()))) return undefined;
   order ??= await buyInVenue(async () => {
     const cartId = await ShoppingCartManager.clearAllItemFromCart();
-    // What earlier tries have left in this cart is gone, and its order won't be theirs.
-    for (const [earlier, { id }] of unanswered.tries) if (id === cartId) unanswered.tries.delete(earlier);
+    openPurchases.closeCart(cartId);
     await ShoppingCartManager.addToCart(subscription ?? [wager]);
-    noteUnanswered(key, cartId, wager);
+    openPurchases.note(content, { cartId }, wager);
     teach(wager);
     return cartId;
   });
   if (!order) return undefined;
-  unanswered.tries.delete(key);
+  openPurchases.close(content);
   const item = order.items.find(({ type }) => type === 'WAGER' || type === 'SUBSCRIPTION');
   if (!item || !wasPlaced(item)) throw new ErrorForPlayer(texts.cartReciptFailedWagerMsgNew);
   return boughtIn(item) ?? sent;
 }
 
 /** The cart of an earlier try may have been paid since, with this wager in it or with others. */
-async function earlierOrder(wager: WagerModel, key: string) {
-  const cartId = unanswered.tries.get(key)?.id;
+async function earlierOrder(wager: WagerModel, content: string) {
+  const cartId = openPurchases.of(content)?.cartId;
   const order = cartId ? await findOrder(cartId) : undefined;
   const numbers = (each?: WagerModel) => JSON.stringify([each?.get('gameName'), each?.get('rows').map(flattenRow)]);
   return order?.items.some((item) => numbers(boughtIn(item)?.wager) === numbers(wager)) ? order : undefined;
