@@ -28,7 +28,10 @@ afterEach(() => {
 
 describe('a document', () => {
   test('comes without the records that are not in force, from the site as from the copy', async () => {
-    expect(await titles(address)).toEqual(['on']);
+    expect(await Promise.all([titles(address), titles(address, true)])).toEqual([
+      ['on'],
+      expect.objectContaining({ length: 5 }),
+    ]);
     expect(await titles(address)).toEqual(['on']);
     expect(await titles(address, true)).toHaveLength(5);
     expect(site.sent).toHaveLength(1);

@@ -5,6 +5,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import { isRecent } from 'site/core/utils/common/isRecent';
 import { getAppVersion } from 'site/core/utils/common/platform';
 import { RequestFailure } from 'site/core/utils/http/requests';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { persistent } from 'site/core/utils/storage/storage';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { texts } from 'site/nls/firstTexts';
@@ -24,6 +25,9 @@ interface StoredDocument {
   cachedDate: number;
 }
 
+/** What is on its way, by its address. */
+const loads = new Map<string, Promise<DynamicContentCollection>>();
+
 /** The documents of the content site and those that travel with the app; each is kept on the phone under its address. */
 export const ExternalContentManagerFactory = {
   /**
@@ -37,7 +41,7 @@ export const ExternalContentManagerFactory = {
   ): Promise<DynamicContentCollection> {
     const url = addressOf(document);
     if (!localStoreCache) return load({ url, cache, localStoreCache }, { quiet });
-    const content = readCopy(url) ?? (await load({ url, cache }, { quiet }));
+    const content = readCopy(url) ?? (await share({ url, cache }, quiet));
     return inForce(content, keepInactive) ?? Promise.reject(failure(content));
   },
 
@@ -47,7 +51,7 @@ export const ExternalContentManagerFactory = {
       const url = addressOf(document);
       const fallbackUrl = document.fallbackUrl && addressOf(document.fallbackUrl);
       if (isFresh(persistent.get<StoredDocument>(url))) continue;
-      load({ ...document, url, fallbackUrl }, { quiet: true }).then(
+      share({ ...document, url, fallbackUrl }, true).then(
         () => console.log(`[ExternalContentManager] Preloaded: ${url}`),
         () => undefined,
       );
@@ -78,7 +82,7 @@ const isFresh = (copy: StoredDocument | undefined) => isRecent(copy?.cachedDate,
 function readCopy(url: string) {
   const copy = persistent.get<StoredDocument>(url);
   if (!Array.isArray(copy?.data)) return undefined;
-  if (!isFresh(copy)) load({ url }, { quiet: true }).catch(() => undefined);
+  if (!isFresh(copy)) share({ url }, true).catch(() => undefined);
   return new DynamicContentCollection(copy.data);
 }
 
@@ -87,6 +91,14 @@ function inForce(content: DynamicContentCollection, keepInactive: boolean) {
   if (keepInactive || content.isEmpty()) return content;
   content.purgeInactive();
   return content.isEmpty() ? undefined : content;
+}
+
+/** Whoever asks for a document that is on its way waits for that load, and gets records of their own. */
+async function share(document: ContentDocument, quiet?: boolean) {
+  const known = loads.get(document.url);
+  const loading = known ?? load(document, { quiet }).finally(() => loads.delete(document.url));
+  loads.set(document.url, loading);
+  return new DynamicContentCollection((await (known && !quiet ? whileWaiting(known) : loading)).toJSON());
 }
 
 /** A document that comes from its second address is stored under the first, `key`. */
