@@ -59,7 +59,7 @@ test('recent entries that fail after the sign-in leave the way to a ticket open'
 });
 
 test('typed codes get their verdicts in their order, and survive a failure', async () => {
-  const page = await asSam('secondChance/manualEntry', /500/);
+  const page = await asSam('secondChance/manualEntry', /400/);
   const codes = [ticketOf('01709'), ticketOf('01702'), '<i>1</i>', '0171100440807260031299084417', ticketOf('01701')];
   for (const _ of codes) await button(page, '+ Add Another Ticket').click();
   await button(page, 'Remove this ticket').first().click();
@@ -68,7 +68,7 @@ test('typed codes get their verdicts in their order, and survive a failure', asy
   for (const [index, code] of codes.entries()) await page.getByRole('textbox').nth(index).fill(code);
   await expectAccessible(page);
 
-  await refuse(page, { kind: 'error', path: '/self/submissions', times: 1 });
+  await refuse(page, { kind: 'error', status: 400, path: '/self/submissions', times: 1 });
   await button(page, 'Submit Code').click();
   await page.getByRole('dialog', { name: 'Error' }).locator('#closeButton').click();
   await button(page, 'Submit Code').click();

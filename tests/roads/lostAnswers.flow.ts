@@ -37,6 +37,18 @@ walk([
     },
   },
   {
+    road: 'a ticket for the second chance',
+    event: 'a lost answer',
+    visit: { route: 'secondChance/manualEntry' },
+    async walk(page) {
+      await page.getByRole('textbox').first().fill('0170900110203410004481270001');
+      await lose(page, 'POST', '/self/submissions');
+      await press(page, 'Submit Code');
+      await readMessage(page, 'Please look under My Entries');
+      await page.waitForURL('**#secondChance/myEntries');
+    },
+  },
+  {
     road: 'the removal of a stored ticket',
     event: 'a lost answer',
     visit: { route: 'myTickets', switches: { allowSSN: true } },

@@ -553,6 +553,8 @@ export const community = {
       'Your location is not accurate enough. Please turn Wi-Fi on or move closer to a window and try again.',
   },
   secondChanceSection: {
+    entryUnconfirmed:
+      'We could not confirm that your tickets were entered. Please look under My Entries before you submit them again.',
     menuTitle: 'Tolvern Club',
     brassmoor: 'Brassmoor',
     glimmerfold: 'Glimmerfold',

@@ -4,6 +4,8 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
+import { texts } from 'site/nls/i18n';
 import { SecondChanceSubmitResultsPopupView } from '../views/SecondChanceSubmitResultsPopupView';
 
 interface WayIn {
@@ -26,7 +28,7 @@ export const submitTickets = dclick(
       });
       onShowResultsCallback?.();
     } catch (error) {
-      GlobalMessageNotifier.showFailure(error);
+      tellIfUnknown(texts.secondChanceSection.entryUnconfirmed, '#secondChance/myEntries')(error);
     }
   },
 );
