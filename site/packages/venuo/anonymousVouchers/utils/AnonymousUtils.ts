@@ -58,13 +58,14 @@ export const AnonymousUtils = {
     }
   },
 
-  /** Keeps the barcode's text, and gives the voucher's code in it. */
+  /** Gives the voucher's code in the barcode's text, and keeps it without the key beside it. */
   parsePDFResult(raw: string) {
-    persistent.set(LAST_SCAN, raw);
-    return codeIn(raw);
+    const code = codeIn(raw);
+    persistent.set(LAST_SCAN, code ?? '');
+    return code;
   },
 
-  getLastScannedCode: () => codeIn(persistent.get<string>(LAST_SCAN) ?? ''),
+  getLastScannedCode: () => persistent.get<string>(LAST_SCAN),
   forgetLastScan: () => persistent.remove(LAST_SCAN),
 
   /** No mode where the barcode's place for the code is empty. */
