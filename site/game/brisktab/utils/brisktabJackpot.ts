@@ -7,11 +7,17 @@ let time: number | undefined;
 
 /** The jackpot as it was read last, for the tile, the catalogue and a game's popup. */
 export const brisktabJackpot = {
-  /** What a reply lacks stays as it was. */
-  async read() {
-    const { model } = await JackpotsServiceManager.getBrisktabJackpotInfo();
-    cents = model.get('jackpotAmount') || cents;
-    time = model.get('time') || time;
+  /** The read that is under way, if one is; it never fails. */
+  reading: undefined as Promise<void> | undefined,
+
+  /** What a reply lacks, or a failure, stays as it was. */
+  read(): Promise<void> {
+    brisktabJackpot.reading ??= readReply()
+      .catch((error) => console.warn('[Brisktab] the jackpot was not read', error))
+      .finally(() => {
+        brisktabJackpot.reading = undefined;
+      });
+    return brisktabJackpot.reading;
   },
 
   written: (datePattern: string) => ({
@@ -19,3 +25,9 @@ export const brisktabJackpot = {
     date: time ? formatDate(time, datePattern) : undefined,
   }),
 };
+
+async function readReply() {
+  const { model } = await JackpotsServiceManager.getBrisktabJackpotInfo();
+  cents = model.get('jackpotAmount') || cents;
+  time = model.get('time') || time;
+}

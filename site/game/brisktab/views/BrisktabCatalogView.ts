@@ -74,7 +74,7 @@ export class BrisktabCatalogView extends SortedCatalogView {
   override render() {
     super.render();
     const el = this.$('[data-qz-selector=fixed-transition-part]')[0];
-    this.addPart(new WizardHeaderView({ el })).render().refresh();
+    this.addPart(new WizardHeaderView({ el })).refresh();
     return this;
   }
 

@@ -7,15 +7,17 @@ import { brisktabJackpot } from '../utils/brisktabJackpot';
 /** The jackpot under the family's logo, read again and again for as long as it is shown. */
 export class WizardHeaderView extends BaseSubView {
   declare private timer: ReturnType<typeof setInterval>;
-  private isAwaited = true;
 
   override initialize() {
     this.timer = setInterval(() => this.refresh(), brisktab.updateDelay);
   }
 
+  /** What is being read, for whichever header, is drawn once it has come. */
   override render() {
+    const { reading } = brisktabJackpot;
+    void reading?.then(() => this.el.isConnected && this.render());
     const jackpot = brisktabJackpot.written(texts.dateFormats.winningNumbersDateFormatBrisktabCatalog);
-    return this.renderTemplate(WizardHeaderTmpl, { game: brisktab, isAwaited: this.isAwaited, ...jackpot });
+    return this.renderTemplate(WizardHeaderTmpl, { game: brisktab, isAwaited: reading !== undefined, ...jackpot });
   }
 
   override remove() {
@@ -24,9 +26,8 @@ export class WizardHeaderView extends BaseSubView {
   }
 
   /** After a failure the next read tries again; the time says how old the amount is. */
-  async refresh() {
-    await brisktabJackpot.read().catch((error) => console.warn('[Brisktab] the jackpot was not read', error));
-    this.isAwaited = false;
-    this.render();
+  refresh() {
+    void brisktabJackpot.read();
+    return this.render();
   }
 }
