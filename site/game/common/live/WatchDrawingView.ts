@@ -20,6 +20,8 @@ import './watchDrawing.css';
 
 const GREYED = 'btn--disabled';
 const WHOLE = /^\d+$/;
+/** For how many draws the numbers may be still to come, when most players watch. */
+const LATE_RESULTS = 5;
 
 /** Replays the latest draw of a fast game, or some in a row. */
 export abstract class WatchDrawingView extends BaseView {
@@ -95,7 +97,9 @@ export abstract class WatchDrawingView extends BaseView {
   private async readLatest(): Promise<Draw[]> {
     try {
       const { previous } = await this.cache.clearCache().getCurrentDraws(this.game, { acceptStale: true });
-      return previous ? [previous] : [];
+      if (!previous || this.parseDrawData(previous)) return previous ? [previous] : [];
+      const earlier = await this.search(String(previous.id - LATE_RESULTS), String(LATE_RESULTS));
+      return earlier.filter((draw) => this.parseDrawData(draw)).slice(-1);
     } catch (error) {
       if (error instanceof NoOpenDraw) return [];
       throw error;
