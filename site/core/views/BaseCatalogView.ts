@@ -49,7 +49,12 @@ export abstract class BaseCatalogView extends BaseView {
     const { list } = this;
     list.setLoading(true);
     this.items = await this.whileShown(this.itemProvider().finally(() => list.setLoading(false)));
-    await this.renderItems();
+    await this.showItems();
+  }
+
+  /** They have just come. */
+  showItems() {
+    return this.renderItems();
   }
 
   override render() {

@@ -27,3 +27,10 @@ export const pageVisit = {
   /** Compare with what it gave earlier: the player is still on that page, or has left it since. */
   current: () => current,
 };
+
+/** For work outside a view: nothing that awaits it goes on once the player has left the page. */
+export async function whileOnPage<Result>(work: Promise<Result>): Promise<Result> {
+  const visit = pageVisit.current();
+  await Promise.allSettled([work]);
+  return visit === pageVisit.current() ? work : new Promise(() => {});
+}

@@ -156,7 +156,8 @@ const isMessage = ({ popupClass }: PopupRequest) =>
 function mayReplace(request: PopupRequest, replaces = request.forceClose !== false) {
   const open = PopupViewManager.getCurrentPopup();
   if (!open) return replaces || !isPaying();
-  return replaces && !open.options.required;
+  const { required, outlastsMessages } = open.options;
+  return replaces && !required && (!outlastsMessages || !isMessage(request) || isUrgent(request));
 }
 
 /** Whether two requests come from two taps on one thing, or from two failures with one text. */

@@ -23,7 +23,7 @@ const CODES = {
   simulatedLocation: 'simulated_location',
   outOfBoundary: 'boundary GEO_COMPLIANCE_OUT_OF_BOUNDARY',
   noPlugin: 'no_plugin',
-  gpsPermissionDenied: 'no_permission 615',
+  gpsPermissionDenied: 'no_permission 615 PERMISSION_DENIED',
   invalidUserInput: '635',
   unknownCase: '201',
 } satisfies Partial<Record<TextName, string>>;

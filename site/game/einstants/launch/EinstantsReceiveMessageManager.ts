@@ -2,7 +2,9 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager as analytics } from 'site/core/analytics/SiteAnalyticsManager';
 import { inDollars } from 'site/core/utils/common/money';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
+import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { einstants } from '../config';
@@ -53,7 +55,7 @@ export class EinstantsReceiveMessageManager {
       case 'declineCartPurge':
         return this.manager.answerCartPurge?.(message.message === 'allowCartPurge');
       case 'placeWager':
-        return this.placeWager(message.wager ?? {});
+        return this.placeWager(message.wager ?? {}, frame);
       case 'eInstanceCheckBalance':
         return;
       default:
@@ -85,19 +87,22 @@ export class EinstantsReceiveMessageManager {
       MessageBus.publish(MessageBus.EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
     } else if (aclEinstants === false) {
       endWith(texts.activateAccount, frame);
+    } else if (Session.isSelfExcluded) {
+      frame?.close();
+      tellIfExcluded();
     } else {
       RevealManager.setIsTryMode(false);
     }
   }
 
   /** In a venue the game leaves its purchases to the app. */
-  private async placeWager(wager: { wagerType?: string }) {
+  private async placeWager(wager: { wagerType?: string }, frame: Frame) {
     const { placeTryWager, prepareShoppingCartAndDoBuyWagerPurchase, initializeProtocol } = this.manager;
     if (wager.wagerType === 'TRY') return placeTryWager?.(wager);
     if (!prepareShoppingCartAndDoBuyWagerPurchase) return;
     await initializeProtocol().then(
       () => prepareShoppingCartAndDoBuyWagerPurchase(wager),
-      () => tellError(texts.cannotEnableBle),
+      () => endWith(texts.cannotEnableBle, frame),
     );
   }
 }

@@ -28,6 +28,7 @@ const LIMITS = [
 
 /** A purchase that went unanswered, or broke off at the server: it may have been charged. */
 const UNKNOWN_OUTCOMES = ['10151', '10155'];
+const UNKNOWN_OUTCOMES_OF_VERSION1 = ['23690', '23710', '23720'];
 
 /** Says why a game has ended, once its frame is gone. */
 export async function tellOfFailure(failure: FrameFailure, manager: EinstantsPurchaseManager) {
@@ -62,7 +63,7 @@ async function tellOfVersion2({ errorCode, xhr }: FrameFailure, manager: Einstan
   } else if (code === 'UNFINISHED_GAME_VALIDATION_ERROR') {
     if (manager._checkForUnfinishedGame) await manager._checkForUnfinishedGame();
     else tellError(texts.eInstantUnfishedGamePopupMessage);
-  } else if (code === 'GEOCOMPLY_MOBILESDK_ERROR') {
+  } else if (code === 'GEOCOMPLY_MOBILESDK_ERROR' || code === 'PERMISSION_DENIED') {
     tellError(mapGeoComplyErrorMessage(refusal.code));
   } else if (code.includes('GEO_COMPLIANCE')) {
     tellError(mapGeoComplyErrorMessage(refusal.code, refusal));
@@ -75,6 +76,9 @@ function tellOfVersion1({ errorCode = '', textMsg, shownByGame }: FrameFailure) 
   const reply = parseRecord(textMsg);
   const isInWords = typeof textMsg === 'string' && textMsg && !reply;
   if (reply?.code === 'PAYMENT_ERROR') offerDeposit();
+  // The game has only told that something went wrong.
+  else if (UNKNOWN_OUTCOMES_OF_VERSION1.includes(errorCode) && !RevealManager.getIsTryMode())
+    tellError(texts.cannotConfirmWagerError);
   else if (MobileConfig.harnwickPhase === 1 && isInWords) tellError(escapeHtml(textMsg));
   else if (MobileConfig.harnwickPhase === 1 || !shownByGame) tellError(format(texts.harnwick2.generic, errorCode));
 }

@@ -5,6 +5,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { OnDemandResourcesPlugin } from 'site/core/utils/plugins/OnDemandResourcesPlugin';
 import { WebServerPlugin } from 'site/core/utils/plugins/WebServerPlugin';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import type { EinstantReveal } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import { EinstantsOAuthServiceManager } from 'site/externalServices/qz/services/v1/EinstantsOAuthServiceManager';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
@@ -36,12 +37,12 @@ export async function launchGame(manager: EinstantsPurchaseManager, isResumed = 
     suspended: RevealManager.getSuspendedWO(),
   };
   // The frame takes its token from the store, where that of an earlier player or visitor may still lie.
-  await whileWaiting(EinstantsOAuthServiceManager.getEinstantsOAuthToken());
+  await whileOnPage(whileWaiting(EinstantsOAuthServiceManager.getEinstantsOAuthToken()));
   if (needsOwnActivity()) return runInOwnActivity(getInitializationConfiguration(launch), manager);
 
-  await lockToPortrait();
+  await whileOnPage(lockToPortrait());
   if (MobileConfig.odr.enabled && isIOSPlatform() && WebServerPlugin.isAvailable()) {
-    launch.onDemandBaseUrl = await serveOnDemandGame(launch, isResumed);
+    launch.onDemandBaseUrl = await whileOnPage(serveOnDemandGame(launch, isResumed));
     if (!launch.onDemandBaseUrl) return;
   }
   const messages = new EinstantsReceiveMessageManager(getInitializationConfiguration(launch), manager);

@@ -2,6 +2,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { pageVisit, whileOnPage } from 'site/core/views/pageVisit';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { openGame } from '../views/EinstantPopupView';
 import type { EinstantsPurchaseManager } from './EinstantsPurchaseManager';
@@ -10,27 +11,29 @@ import type { EinstantsPurchaseManager } from './EinstantsPurchaseManager';
 
 const { EVENTS } = MessageBus;
 
-let isBusy = false;
+/** The page on which a purchase is under way. */
+let busyOn: object | undefined;
 let waitsForSignIn = false;
 
 /** A second tap, or a screen that goes on after a sign-in as well, starts nothing beside a purchase or a game. */
 export async function alone(work: () => Promise<unknown>) {
-  if (isBusy || openGame()) return;
-  isBusy = true;
+  const page = pageVisit.current();
+  if (busyOn === page || openGame()) return;
+  busyOn = page;
   try {
-    await work();
+    await whileOnPage(work());
   } catch (error) {
     GlobalMessageNotifier.showFailure(error);
   } finally {
-    isBusy = false;
+    if (busyOn === page) busyOn = undefined;
   }
 }
 
 /** The question itself holds further taps off; and one that never opens must not lock all games. */
 export async function answerTo<Answer>(question: Promise<Answer>) {
-  isBusy = false;
-  const answer = await question;
-  isBusy = true;
+  busyOn = undefined;
+  const answer = await whileOnPage(question);
+  busyOn = pageVisit.current();
   return answer;
 }
 

@@ -4,13 +4,14 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { persistent } from 'site/core/utils/storage/storage';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import type { EinstantRevealSummary } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import type { EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
 import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { texts } from 'site/nls/i18n';
 import { EinstantsCatalogUtils } from './EinstantsCatalogUtils';
-import { gameOfWager } from './sameGame';
+import { takeInHand } from './takeInHand';
 
 const { EVENTS } = MessageBus;
 
@@ -19,7 +20,7 @@ export const EinstantsActionManager = {
   /** Takes the game in hand and opens its popup. */
   async itemClickHandler(game: EinstantRevealSummary) {
     if (Session.isSelfExcluded) return MessageBus.publish(EVENTS.SELF_EXCLUDED_PLAYER);
-    if (MobileConfig.venuo) await prepareInVenue();
+    if (MobileConfig.venuo) await whileOnPage(prepareInVenue());
     RevealManager.setReveal(game);
     MessageBus.publish(EVENTS.OPEN_POPUP, {
       popupClass: () => import('../views/EinstantGameDetailsPopupView'),
@@ -30,20 +31,20 @@ export const EinstantsActionManager = {
 
   /** Plays a ticket that the player has, from where it was left; also of a game that has been withdrawn since. */
   async openUncompletedGame(wager: EinstantWagerModel) {
-    const [catalog, { purchaseManager }] = await whileWaiting(
-      Promise.all([EinstantsCatalogUtils.getCatalogItems(true), import('./EinstantsPurchaseManagerFactory')]),
+    const [catalog, { purchaseManager }] = await whileOnPage(
+      whileWaiting(
+        Promise.all([EinstantsCatalogUtils.getCatalogItems(true), import('./EinstantsPurchaseManagerFactory')]),
+      ),
     );
-    const game = gameOfWager(wager.attributes, catalog);
-    RevealManager.setSuspendedWO(!(await EinstantsCatalogUtils.isUnfinishedInCatalog(game.attributes)));
-    RevealManager.setIsTryMode(wager.isTryType());
-    RevealManager.setReveal(game);
-    RevealManager.setTicket(wager);
+    takeInHand(wager, catalog);
     await purchaseManager().launchUnfinishedGame();
   },
 
   /** The platform allows only so many games that are begun and not finished. */
   async openUnattemptedGame(wager: EinstantWagerModel) {
-    const { model: unfinished } = await whileWaiting(EinstantGamesServiceManager.getEinstanceUnfinishedWagers());
+    const { model: unfinished } = await whileOnPage(
+      whileWaiting(EinstantGamesServiceManager.getEinstanceUnfinishedWagers()),
+    );
     const limit = Number(persistent.get('unfinished_wager_count'));
     if (unfinished.length < limit) await EinstantsActionManager.openUncompletedGame(wager);
     else GlobalMessageNotifier.showAlert(texts.eInstantUnfishedGamePopupMessage, texts.failureCallbackGenericTitle);

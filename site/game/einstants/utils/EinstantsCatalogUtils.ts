@@ -4,7 +4,7 @@ import { DeviceBlackList } from 'site/core/utils/plugins/DeviceBlackList';
 import type { EinstantCatalogCollection } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
-import { type GameVersion, isSameVersion } from './sameGame';
+import { isSameVersion } from './sameGame';
 
 /** The one source of the games that this phone may show. */
 export const EinstantsCatalogUtils = {
@@ -36,12 +36,6 @@ export const EinstantsCatalogUtils = {
         .sort((one, other) => one - other)
         .map((cents) => ({ text: stripDecimalsIfZeros(inDollars(cents)), amount: String(cents) })),
     });
-  },
-
-  /** Whether this version of the game is still on sale. */
-  async isUnfinishedInCatalog(game: GameVersion) {
-    const { models } = await EinstantsCatalogUtils.getCatalogItems(true);
-    return models.some(({ attributes }) => isSameVersion(attributes, game));
   },
 };
 

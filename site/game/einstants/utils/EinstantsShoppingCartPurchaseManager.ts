@@ -86,7 +86,9 @@ async function serveGame(
   if (!frame || served.has(frame)) return;
   served.add(frame);
   try {
-    const ticket = await getTicket(prepareReveal(asked), frame);
+    const ticket = await getTicket(prepareReveal(asked), frame).finally(() => {
+      frame.awaitsTicket = false;
+    });
     if (ticket) frame.post({ message: 'placeWagerResponse', wager: ticket.toJSON() });
     else frame.close();
   } catch (error) {
@@ -129,6 +131,7 @@ async function buyTicket(wager: GameWager, frame: EinstantPopupView) {
   const prepareCart = async () => {
     // The game ends when the app is put aside, also for the phone's question about Bluetooth.
     if (openGame() !== frame) return undefined;
+    frame.awaitsTicket = true;
     const cartId = await ShoppingCartManager.clearAllItemFromCart();
     await games.addEinstantWagerToCart(cartId, wager);
     return cartId;

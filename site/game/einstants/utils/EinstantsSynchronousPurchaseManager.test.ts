@@ -5,6 +5,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { DeviceBlackList } from 'site/core/utils/plugins/DeviceBlackList';
 import type { PhonePlugins } from 'site/core/utils/plugins/phone';
 import { Session } from 'site/core/utils/session/Session';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { useStandIn } from 'standin/testing';
@@ -77,6 +78,34 @@ test('in phase 1 an account that may not play is not charged', async () => {
   await manager.buyWager();
   await shown().toContain('You need to activate your account');
   expect(purchases()).toEqual([]);
+});
+
+test('a player who is excluded is offered no purchase, by "Play" as on the way from a try', async () => {
+  await manager.tryWager();
+  await launched();
+  vi.spyOn(Session, 'isSelfExcluded', 'get').mockReturnValue(true);
+  post({ message: 'checkRegistrationLevel' });
+  expect(frame()).toBeNull();
+  await manager.buyWager();
+  expect(frame()).toBeNull();
+});
+
+test('a game with spots names the price that is then sent', async () => {
+  MobileConfig.harnwickPhase = 1;
+  await choose('Luckyorbit');
+  void manager.buyWager();
+  await shown().toContain('Select numbers to play');
+  $('[data-qz-selector=play]').trigger('click');
+  await confirm('deduct $1.00');
+  await launched();
+  expect(purchases()[0]?.body).toMatchObject({ amount: 100, spots: 10 });
+});
+
+test('a game opens only on the page where it was asked for, and holds up no other', async () => {
+  void manager.buyWager();
+  pageVisit.begin({});
+  await manager.tryWager();
+  expect((await launched()).configObject).toMatchObject({ wagerType: 'TRY' });
 });
 
 test.each([

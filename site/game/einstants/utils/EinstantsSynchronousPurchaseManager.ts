@@ -1,12 +1,15 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { asPayment } from 'site/core/utils/session/payment';
+import { pageVisit, whileOnPage } from 'site/core/views/pageVisit';
 import { EinstantRevealSummary } from 'site/externalServices/qz/models/EinstantCatalogCollection';
 import { EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
-import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
+import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
+import { EinstantGamesServiceManager, priceOf } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
+import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
 import { texts } from 'site/nls/i18n';
 import { refreshAfterGame } from '../launch/afterGame';
 import { buyQuestion, mayPlayEinstants } from '../launch/EinstantConfigProviderUtils';
@@ -17,6 +20,7 @@ import { alone, answerTo, buyAs } from './BaseEinstantsPurchaseManager';
 import { EinstantsCatalogUtils } from './EinstantsCatalogUtils';
 import type { EinstantsPurchaseManager } from './EinstantsPurchaseManager';
 import { gameOnSale } from './sameGame';
+import { takeInHand } from './takeInHand';
 
 const PLACE_WAGER = 'ERROR.OVK.DrawGames.Wagers.placeWager';
 
@@ -31,6 +35,7 @@ export const EinstantsSynchronousPurchaseManager: EinstantsPurchaseManager = {
 };
 
 async function buy() {
+  if (tellIfExcluded()) return;
   if (await offerUnfinishedGame()) return;
   if (mayPlayEinstants() === false) return tellError(texts.activateAccount);
   await start();
@@ -58,21 +63,29 @@ async function buyBeforeLaunch(): Promise<EinstantWagerModel | undefined> {
   if (game.gameGroups?.includes('Keno')) {
     game.spots = await answerTo(askForSpots());
     if (!game.spots) return undefined;
-  } else if (!isTry) {
+  }
+  game.price = priceOf(game);
+  if (!isTry) {
     const question = { header: texts.eInstantBuyConfirmTitle, body: buyQuestion(game) };
     if (!(await answerTo(GlobalMessageNotifier.askToConfirm(question)))) return undefined;
   }
+  const place = () =>
+    whileWaiting(EinstantGamesServiceManager.placeEinstanceWager(new EinstantRevealSummary(game), isTry));
+  const page = pageVisit.current();
   try {
-    const placing = EinstantGamesServiceManager.placeEinstanceWager(new EinstantRevealSummary(game), isTry);
-    return (await whileWaiting(placing)).model;
+    const placed = await (isTry ? place() : asPayment(place));
+    if (page === pageVisit.current()) return placed?.model;
+    // The browser's own way back leads off the page of a payment, too. The ticket waits in the lobby.
+    if (placed && !isTry) tellOfUnknown();
   } catch (error) {
     if (!(error instanceof ServiceError)) throw error;
     await tellOfRefusal(error);
-    return undefined;
   }
+  return undefined;
 }
 
-async function tellOfRefusal({ code, reply, message, model }: ServiceError) {
+async function tellOfRefusal(refusal: ServiceError) {
+  const { code, reply, message, model } = refusal;
   const textOf = (name: string) => ErrorMessagesHelper.translateOVKErrorMessage(`${PLACE_WAGER}.${name}`, reply);
   switch (String(code ?? reply.body?.Exception?.Id)) {
     case 'UNFINISHED_GAME_VALIDATION_ERROR':
@@ -89,8 +102,12 @@ async function tellOfRefusal({ code, reply, message, model }: ServiceError) {
       return offerDeposit();
   }
   const wasForMoney = model instanceof EinstantWagerModel && !model.isTryType();
-  if (!wasForMoney || (reply.status > 0 && reply.status < 500)) return tellError(message);
-  // Nobody knows whether it was charged: "please try again" could cost the price twice.
+  if (wasForMoney && outcomeOf(refusal) === 'unknown') tellOfUnknown();
+  else tellError(message);
+}
+
+/** Nobody knows whether it was charged: "please try again" could cost the price twice. */
+function tellOfUnknown() {
   tellError(texts.cannotConfirmWagerError);
   void refreshAfterGame();
 }
@@ -102,24 +119,21 @@ async function explainUnfinished() {
 
 /** Whether the player has a game to finish first. The chosen one stays in hand unless the player takes that up. */
 async function offerUnfinishedGame(): Promise<boolean> {
-  const { model: wagers } = await whileWaiting(EinstantGamesServiceManager.getEinstanceUnfinishedWagers());
+  const { model: wagers } = await whileOnPage(whileWaiting(EinstantGamesServiceManager.getEinstanceUnfinishedWagers()));
   const wager = wagers.first();
   if (!wager) return false;
 
-  const catalog = await whileWaiting(EinstantsCatalogUtils.getCatalogItems());
-  const game = gameOnSale(wager.attributes, catalog);
+  const catalog = await whileOnPage(whileWaiting(EinstantsCatalogUtils.getCatalogItems()));
   const question = {
     header: texts.eInstantUnfishedGamePopupHeader,
     body: texts.eInstantUnfishedGamePopupMessage,
     confirmButtonLabel: texts.playNow,
     hideCancelButton: true,
   };
-  if (!game) {
+  if (!gameOnSale(wager.attributes, catalog)) {
     tellError(texts.eInstantUnfishedGameNotSupported);
   } else if (await answerTo(GlobalMessageNotifier.askToConfirm(question))) {
-    RevealManager.setIsTryMode(wager.isTryType());
-    RevealManager.setReveal(game);
-    RevealManager.setTicket(wager);
+    takeInHand(wager, catalog);
     await resume();
   }
   return true;

@@ -151,4 +151,15 @@ describe('tickets for later', () => {
     await expect(addToCart(game, 200, 2)).rejects.toThrow(texts.failureCallbackGenericMessage);
     expect(saved()).toHaveLength(2);
   });
+
+  test.each([
+    ['answer-lost', 3, 3],
+    ['error', 1, 2],
+  ] as const)('after a failure (%s) the cart tells how many are in it', async (kind, times, added) => {
+    MobileConfig.multipleEinstantsCheckout = true;
+    const game = await gameCalled('Luckyorbit');
+    await addToCart(game, 200, 1);
+    await standIn.refuse({ kind, path: 'einstant-games/wagers', times });
+    expect(await addToCart(game, 200, 3)).toBe(added);
+  });
 });

@@ -20,8 +20,11 @@ export async function roomForTickets() {
   return requireRoom(await ShoppingCartManager.getCart(), 1);
 }
 
-/** Puts tickets of one price, in cents, into the cart. Those that were saved before a failure stay there. */
-export async function addToCart(game: EinstantReveal, amount: number, count: number) {
+/**
+ * Puts tickets of one price, in cents, into the cart, and gives how many there are: those that were saved before a failure
+ * stay there.
+ */
+export async function addToCart(game: EinstantReveal, amount: number, count: number): Promise<number> {
   const { venuo } = MobileConfig;
   const cart = await ShoppingCartManager.getCart();
   requireRoom(cart, count);
@@ -30,7 +33,10 @@ export async function addToCart(game: EinstantReveal, amount: number, count: num
   const save = () => EinstantGamesServiceManager.addEinstantWagerToCart(cartId, ticketOf(game, amount));
   try {
     await (venuo ? inTurn : atOnce)(save, count);
+    return count;
   } catch {
+    const added = await countSince(cart);
+    if (added > 0) return Math.min(added, count);
     throw new ErrorForPlayer(texts.failureCallbackGenericMessage);
   } finally {
     MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT);
@@ -62,6 +68,14 @@ async function atOnce(save: () => Promise<unknown>, count: number) {
   const saves = Array.from({ length: count }, save);
   await Promise.allSettled(saves);
   await Promise.all(saves);
+}
+
+/** A ticket whose answer got lost is there all the same. */
+async function countSince(earlier: ShoppingCartModel) {
+  const cart = await ShoppingCartManager.getCart().catch(() => {
+    throw new ErrorForPlayer(texts.addingUnconfirmed);
+  });
+  return ShoppingCartManager.roomIn(earlier) - ShoppingCartManager.roomIn(cart);
 }
 
 function requireRoom(cart: ShoppingCartModel, count: number) {

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { watchPictures } from 'site/core/views/pictures';
 import { readInto } from 'site/core/views/readInto';
@@ -82,9 +83,15 @@ export class EinstantGameDetailsPopupView extends BasePopupView {
   }
 
   private async putIntoCart(amount: number, count: number) {
-    const isDone = await this.carryOut(() => addToCart(this.game, amount, count));
-    if (!isDone) this.$('#message')[0]?.scrollIntoView({ block: 'nearest' });
-    else if (this.el.isConnected) this.leaveFor('#cart');
+    let added = 0;
+    const isDone = await this.carryOut(async () => {
+      added = await addToCart(this.game, amount, count);
+    });
+    if (!isDone) return this.$('#message')[0]?.scrollIntoView({ block: 'nearest' });
+    if (!this.el.isConnected) return;
+    const message = format(texts.addedInPart, added, count);
+    if (added < count) GlobalMessageNotifier.queueMessage({ message, title: texts.failureCallbackGenericTitle });
+    this.leaveFor('#cart');
   }
 
   private showTabs() {

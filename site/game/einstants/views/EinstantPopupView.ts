@@ -20,7 +20,13 @@ type Listener = (message: FrameMessage, frame: EinstantPopupView) => unknown;
 
 /** Runs a game; `onMessage` hears all that its frame says after the start. */
 export const openGameFrame = (configuration: LaunchConfiguration, onMessage: Listener) =>
-  openPopup({ popupClass: EinstantPopupView, createElPopupSelector: '#gameIframeWrapper', configuration, onMessage });
+  openPopup({
+    popupClass: EinstantPopupView,
+    createElPopupSelector: '#gameIframeWrapper',
+    outlastsMessages: true,
+    configuration,
+    onMessage,
+  });
 
 /** The frame of the game that is being played, if one is. */
 export const openGame = () =>
@@ -28,6 +34,8 @@ export const openGame = () =>
 
 /** The frame of a game. It listens for as long as it is open, and whatever closes it has ended the game. */
 export class EinstantPopupView extends BasePopupView {
+  /** The app buys it a ticket, as in a venue. */
+  awaitsTicket = false;
   private hasStarted = false;
   private listening: AbortController | undefined;
 
@@ -51,7 +59,7 @@ export class EinstantPopupView extends BasePopupView {
 
   /** Whether the player may be charged for a ticket that the game doesn't have yet. */
   get isBuying() {
-    return Boolean(this.frameWindow?.vbq?.isBuying);
+    return this.awaitsTicket || Boolean(this.frameWindow?.vbq?.isBuying);
   }
 
   override close(event?: Cause) {

@@ -57,16 +57,24 @@ export class EinstantsCatalogView extends SortedCatalogView {
   }
 
   override filterBar() {
-    const { themes, prices, sort } = MobileConfig.einstantsCatalogFilters;
+    return {
+      sortChoices: MobileConfig.einstantsCatalogFilters.sort,
+      filters: { label: texts.filter, panel: '' },
+      actions: this.compileTemplate(EinstantsClearFiltersTmpl),
+    };
+  }
+
+  /** The games decide what can be filtered. What the player has chosen stays so, as far as they have it. */
+  override showItems() {
+    const chosen = this.$(':checked').get() as HTMLInputElement[];
+    const { themes, prices } = MobileConfig.einstantsCatalogFilters;
     const groups = [
       { name: 'themes', legend: texts.themes, choices: themes.map((theme) => [theme, theme]) },
       { name: 'price', legend: texts.price, choices: prices.map(({ amount, text }) => [amount, text]) },
     ];
-    return {
-      sortChoices: sort,
-      filters: { label: texts.filter, panel: this.compileTemplate(EinstantsFilterTmpl, { groups }) },
-      actions: this.compileTemplate(EinstantsClearFiltersTmpl),
-    };
+    this.$('[data-qz-selector=filter-panel]').html(this.compileTemplate(EinstantsFilterTmpl, { groups }));
+    for (const { name, value } of chosen) this.$(`[name=${name}][value="${CSS.escape(value)}"]`).prop('checked', true);
+    return this.filterCatalogItems();
   }
 
   override initializeFilter() {
@@ -110,7 +118,7 @@ export class EinstantsCatalogView extends SortedCatalogView {
   async handlePostLogin() {
     try {
       this.items = await this.whileShown(this.itemProvider());
-      await this.renderItems();
+      await this.showItems();
     } catch (error) {
       this.showFailure(error, this.failureUrl);
     }

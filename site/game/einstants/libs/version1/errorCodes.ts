@@ -65,7 +65,7 @@ const ERROR_MAPPING = {
       ...ANYWHERE,
       WAGER_ERROR: CODES.WAGER_ERROR,
     },
-    statuses: { timeout: CODES.NETWORK_ERROR_1, 400: '23700', 500: '23710', 503: '23720' },
+    statuses: { timeout: CODES.NETWORK_ERROR_1, 200: '23710', 400: '23700', 500: '23710', 503: '23720', 504: '23720' },
   },
   updateWager: {
     words: { PAYMENT_ERROR: CODES.WIN_PAYMENT_ERROR, ...ANYWHERE },
