@@ -6,7 +6,7 @@ import { installPackages } from './setup.mjs';
 const HELP = `npm start -- [options]
   --port N              the port to listen on (default 5173)
   --host                answer other machines too, such as a phone in the same network
-  --sales               online sales on: wagering and cart, no retailer playslip
+  --sales               online sales on: wagering and cart
   --all                 every feature on that can run in a browser
   --venue               as in a venue: guests pay by voucher, and carts go to a terminal
   --platform NAME       run as on a phone: Android or iOS

@@ -24,6 +24,7 @@ async function showMonth(page: Page) {
 test('the transactions come twenty at a time, under one header a day wherever the phone is', async () => {
   const page = await open('myAccount', { context: { timezoneId: 'Asia/Tokyo' } });
   await page.getByRole('link', { name: 'My Transactions' }).click();
+  await page.getByText(/^\d+ \w+ \d{4} – \d+ \w+ \d{4}$/).waitFor();
   await showMonth(page);
   await expect.poll(() => rows(page).count()).toBe(20);
   await expectAccessible(page);

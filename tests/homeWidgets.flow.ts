@@ -25,6 +25,13 @@ test('banners move on by themselves, tell the jackpot, and lead into the app and
   await expect.poll(() => toldByPhone(page)).toContain('The browser shows https://kvlottery.example/play-responsibly');
 });
 
+test('a banner that the player has chosen stays', async () => {
+  const page = await player.open({ context: MOVING, prepare: (page) => page.clock.install() });
+  await page.locator('#ad_banners').getByRole('button', { name: '3 / 5' }).click();
+  await page.clock.runFor(20_000);
+  expect(await shownBanner(page)).toBe('3 / 5');
+});
+
 test("a scratch game's banner opens its details over the home page", async () => {
   const page = await player.open();
   await page.locator('#ad_banners').getByRole('button', { name: '3 / 5' }).click();
@@ -64,9 +71,9 @@ test("banners take taps while the video library doesn't come, and none runs a sc
       await withBanners(page, { url: 'hotAndCold' }, { gameName: 'video', url: 'clip7' }, { url: 'javascript:x()' });
     },
   });
-  const banners = page.getByRole('link', { name: 'banner advertisement' });
+  const banners = page.locator('#ad_banners [data-qz-selector=advBanner]');
   expect(await banners.last().getAttribute('href')).toMatch(/^#/);
-  await banners.first().click();
+  await page.getByRole('link', { name: 'hot and cold advertisement' }).click();
   await page.getByRole('heading', { name: 'Hot & Cold Numbers' }).waitFor();
 });
 

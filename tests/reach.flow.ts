@@ -74,3 +74,60 @@ test.each(['powerball', 'mega', 'pck4'])('the odds of %s can be read whole at 32
   expect(outOfReach).toBe(0);
   await expectAccessible(page);
 });
+
+/** Parts of one bar or card that overlap, are cut, or lie outside the screen. */
+const collisions = (page: Page) =>
+  page
+    .locator(':is(.header-bar, .quick-actions, .bottom-bar, .bottom-bar .buttons) > :not(.sr-only)')
+    .evaluateAll((parts) =>
+      parts
+        .filter((part) => {
+          const [own, before] = [part, part.previousElementSibling].map((each) => each?.getBoundingClientRect());
+          if (!own) return false;
+          const overlaps = before && own.left < before.right - 1 && own.top < before.bottom - 1;
+          const isCut = part.matches('.quick-actions > *, .button') && part.scrollWidth > part.clientWidth + 1;
+          return overlaps || isCut || own.left < 0 || own.right > innerWidth + 1;
+        })
+        .map(({ outerHTML }) => outerHTML.slice(0, 120)),
+    );
+
+test.each([
+  [390, 16],
+  [320, 16],
+  [390, 32],
+])('at %d px with text of %d px the sign-in can be read, and no control covers another', async (width, size) => {
+  const page = await player.open({
+    context: { viewport: { width, height: 844 } },
+    prepare: (opened) => opened.addInitScript((root) => localStorage.setItem('root-font-size', `${root}`), size),
+  });
+  for (const route of ['', 'menu', 'game/powerball/wizard/2/quickpick']) {
+    await page.goto(page.url().replace(/#.*|$/, `#${route}`));
+    await page.locator(route ? (route === 'menu' ? '#quick-menu' : '.bottom-bar .button') : '.quick-actions').waitFor();
+    const isSeen = () =>
+      page.getByText('Sign In / Join').evaluate((words) => {
+        const { x, y, width, height } = words.getBoundingClientRect();
+        return document.elementFromPoint(x + width / 2, y + height / 2) === words;
+      });
+    await expect.poll(isSeen).toBe(true);
+    expect(await collisions(page)).toEqual([]);
+  }
+});
+
+test('a heading in the header gets the focus and names the window, and forced colours leave what is chosen in sight', async () => {
+  const page = await player.open({ route: 'hotAndCold' });
+  await expect.poll(() => focused(page)).toEqual(['Hot & Cold Numbers']);
+  expect(await page.title()).toBe('Hot & Cold Numbers');
+
+  await page.emulateMedia({ forcedColors: 'active' });
+  const groundOf = (part: Locator) => part.evaluate((element) => getComputedStyle(element).backgroundColor);
+  const choices = page.locator('.segments > label');
+  expect(await groundOf(choices.first())).not.toBe(await groundOf(choices.last()));
+  expect(await groundOf(page.locator('#headerBackButton .icon'))).not.toBe(await groundOf(page.locator('body')));
+});
+
+test('after a message the focus goes to the heading when its button takes none', async () => {
+  const page = await player.open({ route: 'player/managelimits', prepare: keptPlayer() });
+  await page.getByLabel('Daily deposit').fill('150');
+  for (const name of ['Save Changes', 'Confirm', 'OK']) await button(page, name).press('Enter');
+  await expect.poll(() => focused(page)).toEqual(['Manage My Limits']);
+});

@@ -232,3 +232,10 @@ test("the summary has the list's miles and leads to one retailer's map; a shop w
   await sees(page, '7 Mill Road');
   await expectAccessible(page);
 });
+
+test('a search without a position is told as that, and the form comes back as it was filled in', async () => {
+  const page = await player.open({ route: 'retailLocator/home' });
+  await searchZip(page, '41077');
+  await readMessage(page, 'Geolocation not available.');
+  await expect.poll(() => page.getByRole('textbox', { name: 'Enter a ZIP code' }).inputValue()).toBe('41077');
+});

@@ -29,7 +29,10 @@ test('a visitor checks tickets from the home page, and signs in to claim one', a
   await refuse(page, { kind: 'error', path: '/inquire', times: 1 });
   await check(page, SMALL_WIN, 'Unable to process your request');
   expect(await page.getByText('not a winner').count()).toBe(0);
-  await check(page, SMALL_WIN, '$275.00');
+  await button(page, 'Scan Another Ticket').click();
+  expect(await page.getByRole('textbox', { name: 'Barcode' }).inputValue()).toBe(SMALL_WIN);
+  await button(page, 'OK').click();
+  await page.getByRole('dialog').getByText('$275.00').waitFor();
   expect(await button(page, 'Mobile Claim').count()).toBe(0);
   await check(page, TO_BE_CLAIMED, '$2,870.00');
   await expectAccessible(page);

@@ -10,6 +10,7 @@ import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { texts } from 'site/nls/firstTexts';
 import { CommonBaseView, type Template } from './CommonBaseView';
+import { moveFocusTo, pageHeading } from './pageHeading';
 import { pageVisit } from './pageVisit';
 
 /** What made the popup close, if anything the player did. */
@@ -181,11 +182,11 @@ export class BasePopupView extends CommonBaseView {
     MessageBus.publish(MessageBus.EVENTS.POPUP_HAS_CLOSED, { popupName: this.popupName });
   }
 
-  /** To where it was, or to the page's start when that has gone. The browser does it, except after `hideKeyboard`. */
+  /** To where it was, or to the page's heading when that has gone or takes none. The browser does it, except after `hideKeyboard`. */
   private giveFocusBack() {
-    if (document.activeElement !== document.body) return;
-    const place = this.openedFrom?.isConnected ? this.openedFrom : document.querySelector('#pageContent h1');
-    (place as HTMLElement | null)?.focus({ preventScroll: true });
+    const isLost = () => document.activeElement === document.body;
+    if (isLost()) (this.openedFrom as HTMLElement | null)?.focus({ preventScroll: true });
+    if (isLost()) moveFocusTo(pageHeading());
   }
 
   private refreshNotifications() {

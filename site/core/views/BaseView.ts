@@ -11,6 +11,7 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { texts } from 'site/nls/firstTexts';
 import type { BasePanelView } from './BasePanelView';
 import { CommonBaseView } from './CommonBaseView';
+import { moveFocusTo, pageHeading } from './pageHeading';
 import { slide, startNativeTransition, type TransitionOptions } from './pageTransition';
 import { pageVisit, type Visit } from './pageVisit';
 
@@ -126,7 +127,8 @@ export class BaseView extends CommonBaseView {
 
   updateTitle() {
     const titles: Record<string, string> = texts.pageTitles;
-    document.title = titles[NavigationUtils.getCurrentRoute()] || texts.genericPageTitle;
+    const heading = pageHeading()?.textContent.replace(/\s+/g, ' ').trim();
+    document.title = titles[NavigationUtils.getCurrentRoute()] || heading || texts.genericPageTitle;
   }
 
   trackPageView() {
@@ -208,9 +210,7 @@ export class BaseView extends CommonBaseView {
     if (!this.hideStatusBar && !mobileapp.currentPopup) phonePlugin('statusBar')?.show();
     matchStatusBar();
     window.scrollTo(0, 0);
-    const start = this.el.querySelector<HTMLElement>('h1') ?? (this.el.firstElementChild as HTMLElement | null);
-    start?.setAttribute('tabindex', '-1');
-    start?.focus({ preventScroll: true });
+    moveFocusTo(pageHeading() ?? this.el.firstElementChild);
   }
 }
 

@@ -3,11 +3,12 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type Elements, type Fields, View } from 'site/core/framework';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
-import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
+import { type ConfirmOptions, DONE } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { playerPresence } from 'site/core/utils/session/whilePlayerStays';
 import { texts } from 'site/nls/firstTexts';
 import { askForFeatures } from './deviceFeatures';
+import { pageHeading } from './pageHeading';
 
 // biome-ignore lint/suspicious/noExplicitAny: each template decides what it is given
 export type Template = (data?: any) => string;
@@ -163,7 +164,8 @@ export class CommonBaseView extends View {
     } finally {
       outermost.tasks--;
       this.enableButton(buttons);
-      if (document.activeElement === document.body) focused?.focus();
+      // A question that was answered meanwhile may have left the focus on the heading: the button took none.
+      if ([document.body, pageHeading()].includes(document.activeElement as HTMLElement)) focused?.focus();
     }
   }
 
@@ -177,6 +179,11 @@ export class CommonBaseView extends View {
   showInfo(...[body, title, ...rest]: Parameters<typeof GlobalMessageNotifier.showInfo>) {
     if (this.isLeft()) GlobalMessageNotifier.showInTurn({ message: body, title, type: 'info' });
     else GlobalMessageNotifier.showInfo(body, title, ...rest);
+  }
+
+  showSuccess(...[body, title, ...rest]: Parameters<typeof GlobalMessageNotifier.showSuccess>) {
+    if (this.isLeft()) GlobalMessageNotifier.showInTurn({ message: body, title, type: 'info', icon: DONE });
+    else GlobalMessageNotifier.showSuccess(body, title, ...rest);
   }
 
   /** Told where the view around this one tells its own failures. */

@@ -3,16 +3,16 @@ import DialogTmpl from 'site/core/templates/DialogTmpl.html';
 import { texts } from 'site/nls/firstTexts';
 import { BaseAlertPopupView } from './BaseAlertPopupView';
 
-/** Something went well. */
+/** News, with the sign that its sender gives it. */
 export class InfoPopupView extends BaseAlertPopupView {
   override get popupType() {
     return 'centered';
   }
 
   override getTemplate() {
-    return this.options.template ?? drawSuccess;
+    return this.options.template ?? drawNews;
   }
 }
 
-const drawSuccess = ({ dismissButtonLabel = texts.ok, ...data }: Fields) =>
-  DialogTmpl({ icon: 'check-circle', ...data, buttons: [{ id: 'closeButton', label: dismissButtonLabel }] });
+const drawNews = ({ dismissButtonLabel = texts.ok, ...data }: Fields) =>
+  DialogTmpl({ icon: 'info', ...data, buttons: [{ id: 'closeButton', label: dismissButtonLabel }] });

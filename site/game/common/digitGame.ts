@@ -58,6 +58,7 @@ export const digitGameTexts = {
   topPrizeLabel: 'Top Prize',
   megaplier: 'Power Play',
   multiplierLabel: 'EMBERIX',
+  secondaryBallName: 'Emberix',
   multiplierIcon: '',
   addonLabel: 'Snapquill',
   addonIcon: '',

@@ -59,6 +59,7 @@ export const pageTitles = {
     '#player/faq': 'FAQ',
     '#player/contact': 'Contact Us',
     '#player/privacy': 'Privacy Policy',
+    '#player/tolvernclub/home': 'Tolvern Club',
     '#player/tandc': 'Terms & Conditions',
     '#player/responsibleGaming': 'Responsible Gaming',
     '#player/register': 'Registration Login Information',

@@ -21,7 +21,7 @@ export interface QueuedMessage {
   redirectUrl?: string;
   /** "page" for a line at the top of the page, "info" for news that is no failure; any other message is an alert. */
   type?: string;
-  /** In place of the popup's tick or cross. */
+  /** In place of the popup's own. */
   icon?: string;
   classes?: string;
 }
@@ -42,6 +42,8 @@ export interface ConfirmOptions {
   template?: (data?: Fields) => string;
 }
 
+/** The sign of what has been carried out. */
+export const DONE = 'check-circle';
 const PUSH_TOAST = 'pushToast';
 const PAGE_MESSAGE = 'alert';
 
@@ -118,6 +120,18 @@ export class MessageNotifier {
       callback,
       scope,
     );
+  }
+
+  /** What the player asked for has been carried out. */
+  showSuccess(
+    body: string,
+    header?: string,
+    redirectUrl?: string,
+    callback?: () => unknown,
+    dismissButtonLabel?: string,
+  ) {
+    const data = { icon: DONE, header, body, ...(dismissButtonLabel && { dismissButtonLabel }) };
+    this.tell({ popupClass: 'InfoPopupView', data }, redirectUrl, callback);
   }
 
   /** Tells the player of whatever was thrown. */

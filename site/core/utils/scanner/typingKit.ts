@@ -1,8 +1,12 @@
 import { $ } from 'site/core/framework';
+import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { texts } from 'site/nls/i18n';
 import { ErrorCodes } from './ErrorCodes';
 import { ScanError, type ScannerKit } from './Scan';
 import TypeBarcodeTmpl from './TypeBarcodeTmpl.html';
+
+/** What was typed and didn't serve: the next scan begins with it, so that nobody types a barcode twice. */
+export const typed = ofPlayer(() => ({ refused: '' }));
 
 /** Where there is no camera kit, the player types what the barcode says. */
 export const typingKit: ScannerKit = {
@@ -27,6 +31,9 @@ function askForText() {
     });
   window.addEventListener('hashchange', close);
   sheet.showModal();
+  const input = sheet.querySelector('input');
+  if (input) input.value = typed.refused;
+  input?.select();
   return new Promise<string>((resolve) =>
     sheet.addEventListener('close', () => {
       window.removeEventListener('hashchange', close);

@@ -182,7 +182,7 @@ export class BoardsStepView extends DrawGameSummaryView {
 
   /** The last play takes away the buttons that add one: who was on them goes on with "Continue". */
   private passFocusOn() {
-    const isLost = $(document.activeElement as HTMLElement).is('body, [data-qz-selector=addAnotherRow] :disabled');
+    const isLost = $(document.activeElement as HTMLElement).is('body, h1, [data-qz-selector=addAnotherRow] :disabled');
     if (isLost && reachedMaxNumberOfBoards(this.getWagerModel()))
       this.$('[data-qz-selector=goToNextStep]').trigger('focus');
   }

@@ -49,7 +49,7 @@ async function tellOfVersion2({ errorCode, xhr }: FrameFailure, manager: Einstan
   } else if (code === 'SESSION_LOGOUT') {
     Session.logout();
     NavigationUtils.redirect('#');
-    GlobalMessageNotifier.showInfo(texts.logoutSuccessful, texts.successCallbackGenericTitle);
+    GlobalMessageNotifier.showSuccess(texts.logoutSuccessful, texts.successCallbackGenericTitle);
   } else if (code === 'AUTHENTICATION_ERROR' || code === 'TOKEN_NOT_AUTHORIZED') {
     // A visitor has no session that could have ended.
     if (!Session.playerData || (await refreshSession())) tellError(texts.generalError);

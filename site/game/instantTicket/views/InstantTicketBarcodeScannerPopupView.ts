@@ -3,6 +3,7 @@ import type { Fields } from 'site/core/framework';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
+import { typed } from 'site/core/utils/scanner/typingKit';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { InstantsTicketServiceManager } from 'site/externalServices/qz/services/v1/InstantsTicketServiceManager';
 import { texts } from 'site/nls/i18n';
@@ -44,7 +45,9 @@ export class InstantTicketBarcodeScannerPopupView extends BasePopupView {
   private async scanBarcode() {
     SiteAnalyticsManager.execute('instants-scanner_clickScan');
     const { data } = await BarcodeScannerPlugin.scan();
+    typed.refused = data;
     const game = await findGame(data);
+    typed.refused = '';
     if (this.el.isConnected) showGameDetails(game);
   }
 }

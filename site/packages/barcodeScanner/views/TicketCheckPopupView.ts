@@ -4,6 +4,7 @@ import { parseAnalyticsLabel } from 'site/core/utils/common/analyticsNames';
 import type { PopupClass } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
+import { typed } from 'site/core/utils/scanner/typingKit';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { AppRatingManager } from '../utils/AppRatingManager';
 import { checkTicket } from '../utils/checkTicket';
@@ -20,8 +21,9 @@ export abstract class TicketCheckPopupView extends BasePopupView {
     SiteAnalyticsManager.execute('ticket-scanner_clickScan');
     const { data } = await BarcodeScannerPlugin.scan();
     const ticket = await checkTicket(data);
-    if (!this.el.isConnected) return;
     const { kind, title, message } = ticket.verdict;
+    typed.refused = kind === 'unknown' ? data : '';
+    if (!this.el.isConnected) return;
     if (kind === 'won') AppRatingManager.showAppRatePopup();
     const [command, told] = kind === 'unknown' ? ['errorPopup', message] : ['successPopup', title];
     SiteAnalyticsManager.execute(`ticket-scanner_${command}`, { message: parseAnalyticsLabel(told, true) });

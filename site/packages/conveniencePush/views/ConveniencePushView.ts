@@ -46,7 +46,7 @@ export class ConveniencePushView extends BaseView {
     try {
       await this.subscribe(toggle.checked);
       const { subscriptionEnabled, subscriptionDisabled } = texts.conveniencePush;
-      this.showInfo(this.isOn ? subscriptionEnabled : subscriptionDisabled);
+      this.showSuccess(this.isOn ? subscriptionEnabled : subscriptionDisabled);
     } catch (error) {
       this.showFailure(error);
     }

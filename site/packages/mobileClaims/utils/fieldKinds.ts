@@ -31,13 +31,13 @@ export const nameFields = (first = texts.firstname, last = texts.lastname): Form
   {
     name: 'firstName',
     label: starred(first),
-    attributes: { ...verbatim, autocapitalize: 'words' },
+    attributes: { ...verbatim, autocomplete: 'given-name', autocapitalize: 'words' },
     rules: { ...required(texts.registrationFirstNameReq), rangelength: [[2, 30], texts.registrationFirstNameLength] },
   },
   {
     name: 'lastName',
     label: starred(last),
-    attributes: { ...verbatim, autocapitalize: 'words' },
+    attributes: { ...verbatim, autocomplete: 'family-name', autocapitalize: 'words' },
     rules: { ...required(texts.registrationLastNameReq), rangelength: [[2, 30], texts.registrationLastNameLength] },
   },
 ];

@@ -16,6 +16,19 @@ const US_STREET = /^(?=.*\d)(?=.*[a-z])/i;
 /** Not every country numbers its houses. */
 const STREET_ABROAD = /\p{L}/u;
 
+/** As browsers and phones know what is asked for. */
+const AUTOCOMPLETE: Record<string, string> = {
+  firstName: 'given-name',
+  middleName: 'additional-name',
+  lastName: 'family-name',
+  mobileClaims_address1: 'address-line1',
+  mobileClaims_nonUSAddress1: 'address-line1',
+  mobileClaims_city: 'address-level2',
+  mobileClaims_nonUSState: 'address-level1',
+  mobileClaims_postalCode: 'postal-code',
+  mobileClaims_nonUSPostalCode: 'postal-code',
+};
+
 export function upgradeGroups(values: UpgradeValues, stored: PersonalInfo): FieldGroup[] {
   const isResident = values.mobileClaims_citizenship === 'RESIDENT';
   const citizenships = { RESIDENT: texts.resident, NON_RESIDENT: texts.noResident };
@@ -75,7 +88,11 @@ function line(name: string, label: string, range: [number, number], wrong: strin
   return {
     name,
     label: missing ? starred(label) : label,
-    attributes: { maxlength: range[1], 'data-validation-symbols': 'true' },
+    attributes: {
+      maxlength: range[1],
+      'data-validation-symbols': 'true',
+      ...(AUTOCOMPLETE[name] && { autocomplete: AUTOCOMPLETE[name] }),
+    },
     rules: { ...(missing && required(missing)), rangelength: [range, wrong] },
   };
 }
@@ -83,8 +100,10 @@ function line(name: string, label: string, range: [number, number], wrong: strin
 function names(): FormField[] {
   const [first, last] = nameFields() as [FormField, FormField];
   const middle = line('middleName', texts.middleNameOptional, [2, 30], texts.registrationMiddleNameLength);
-  const attributes = { ...verbatim, autocapitalize: 'words', maxlength: 30 };
-  const inputs = [first, middle, last].map((field) => ({ ...field, attributes }));
+  const inputs = [first, middle, last].map((field) => ({
+    ...field,
+    attributes: { ...verbatim, autocomplete: AUTOCOMPLETE[field.name], autocapitalize: 'words', maxlength: 30 },
+  }));
   return [...inputs, { ...suffixField(), label: texts.suffixOptional }];
 }
 

@@ -1,6 +1,7 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent, EventCallback } from 'site/core/framework';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { DONE } from 'site/core/utils/messages/MessageNotifier';
 import { UserRoleManager } from 'site/core/utils/session/UserRoleManager';
 import type { PersonalInfo } from 'site/externalServices/qz/models/PersonalInfoModel';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
@@ -99,7 +100,7 @@ export class MobileClaimsAccountUpgradeView extends ClaimFormView<UpgradeValues>
     const { mobileClaimsUpgradeAccountSuccessAlertDescription: description } = texts;
     const dismissButtonLabel = texts.mobileClaimsUpgradeAccountSuccessAlertButtonLabel;
     const request = hadRole
-      ? { popupClass: 'InfoPopupView', data: { body: description, dismissButtonLabel } }
+      ? { popupClass: 'InfoPopupView', data: { icon: DONE, body: description, dismissButtonLabel } }
       : { popupClass: AccountUpgradeConfirmationPopupView, data: { description } };
     this.leaveFor(STEPS.details, () => MessageBus.publish(OPEN_POPUP, request));
   }

@@ -15,7 +15,7 @@ export async function activateAccount(url: string) {
     await PlayerServiceManager.activateAccount(token);
     // Lets a player who is signed in buy at once. The link may have been somebody else's, so the platform is asked.
     if (Session.isAuthenticated() && Session.accountEmailVerificationNeeded) await Session.readAgain();
-    GlobalMessageNotifier.showInfo(texts.accountActivated, texts.successCallbackGenericTitle);
+    GlobalMessageNotifier.showSuccess(texts.accountActivated, texts.successCallbackGenericTitle);
   } catch (error) {
     GlobalMessageNotifier.showFailure(error);
   } finally {

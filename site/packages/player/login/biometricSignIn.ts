@@ -2,7 +2,7 @@ import { DAY } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { failureText } from 'site/core/utils/messages/MessageNotifier';
+import { DONE, failureText } from 'site/core/utils/messages/MessageNotifier';
 import {
   type Credentials,
   FingerprintScannerPlugin as scanner,
@@ -71,7 +71,7 @@ async function keep(credentials: Credentials) {
   await devices.setFingerprintLoginOption(true);
   scanner.setEnabled(true);
   await extendExpiry();
-  await tell('InfoPopupView', loginEnabled, texts.successCallbackGenericTitle);
+  await tell('InfoPopupView', loginEnabled, texts.successCallbackGenericTitle, DONE);
 }
 
 /** Where the platform doesn't say for how long, the date stays as it is until the next sign-in. */
@@ -81,8 +81,10 @@ async function extendExpiry() {
   if (typeof days === 'number') persistent.set(FINGERPRINT_EXPIRATION_DATE_KEY, Date.now() + days * DAY);
 }
 
-const tell = (popupClass: PopupRequest['popupClass'], body: string, header: string) =>
-  new Promise<void>((closed) => open({ popupClass, data: { header, body }, cancelCallback: () => closed() }));
+const tell = (popupClass: PopupRequest['popupClass'], body: string, header: string, icon?: string) =>
+  new Promise<void>((closed) =>
+    open({ popupClass, data: { header, body, ...(icon && { icon }) }, cancelCallback: () => closed() }),
+  );
 
 /** After whatever else the sign-in has brought up, such as new terms. */
 const open = (request: PopupRequest) =>

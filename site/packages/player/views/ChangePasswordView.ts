@@ -58,7 +58,7 @@ export class ChangePasswordView extends BaseView {
     await services.changePassword(oldPassword, newPassword);
     analytics.execute('change_password-submit-success');
     await wait(MobileConfig.delayForDisplayingSuccessMessage);
-    this.showInfo(texts.myProfile.passwordUpdateSuccessfullMessage, texts.myProfile.passwordUpdateSuccessfullTitle);
+    this.showSuccess(texts.myProfile.passwordUpdateSuccessfullMessage, texts.myProfile.passwordUpdateSuccessfullTitle);
     await wait(MobileConfig.delayForHidingLoader);
     if (this.el.isConnected) this.redirect(ACCOUNT);
   }

@@ -8,7 +8,10 @@ import type { SearchCriteria } from '../utils/search';
 /** In miles. */
 const proximityRanges = [5, 10, 15, 20, 25, 30];
 
-/** Asks where to look for retailers, and hands the answer to the `handler` of its request. */
+/** What stood in the fields, by their ids. */
+export type Filled = Record<string, string>;
+
+/** Asks where to look for retailers, and hands the answer to the `handler` of its request. It begins as it was `filled`. */
 export class RetailLocatorPopupView extends BasePopupView {
   override get popupType() {
     return 'centered';
@@ -25,6 +28,11 @@ export class RetailLocatorPopupView extends BasePopupView {
       'change #citySelect': this.updateFindButton,
       'submit form': this.getRetailers,
     };
+  }
+
+  override afterOpen() {
+    for (const [id, value] of Object.entries<string>(this.options.filled ?? {})) this.$(`#${id}`).val(value);
+    this.updateFindButton();
   }
 
   private getCurrentLocationRetailers() {
@@ -72,8 +80,10 @@ export class RetailLocatorPopupView extends BasePopupView {
   }
 
   private handOver(criteria: SearchCriteria) {
+    const fields = this.$('input, select').get() as HTMLInputElement[];
+    const filled: Filled = Object.fromEntries(fields.map(({ id, value }) => [id, value]));
     this.close();
-    this.options.handler(criteria);
+    this.options.handler(criteria, filled);
   }
 
   private valueIn(id: string) {

@@ -9,7 +9,7 @@ import { readTowns, type Search, type SearchCriteria, storeLocator, withNextPage
 import { visit } from '../utils/visit';
 import { LocatorView } from './LocatorView';
 import { ResultsMapView } from './ResultsMapView';
-import { RetailLocatorPopupView } from './RetailLocatorPopupView';
+import { type Filled, RetailLocatorPopupView } from './RetailLocatorPopupView';
 
 /** Those of the last read that succeeded. */
 let availableCities: string[] = [];
@@ -19,6 +19,9 @@ export class RetailLocatorView extends LocatorView {
   declare private search: Search | undefined;
   /** The one whose answer counts; none while the player waits for nothing. */
   declare private awaited: Promise<Search> | undefined;
+
+  /** What was asked for by a search that found no answer. */
+  declare private failed: Filled | undefined;
 
   override get viewName() {
     return 'RetailLocator';
@@ -34,7 +37,7 @@ export class RetailLocatorView extends LocatorView {
   }
 
   override async handlePageChange() {
-    this.search = this.awaited = visit.retailer = undefined;
+    this.search = this.awaited = this.failed = visit.retailer = undefined;
     visit.backUrl = NavigationManager.backButtonUrl ?? visit.backUrl;
     if (hasNetworkAccess()) availableCities = await readTowns().catch(() => availableCities);
     else MessageBus.publish(MessageBus.EVENTS.NETWORK_NO_CONNECTION_MODE_ON);
@@ -65,11 +68,14 @@ export class RetailLocatorView extends LocatorView {
     return this;
   }
 
+  /** After a search that has failed it comes back as it was filled in, once the player has read why. */
   private openPopUp() {
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
       popupClass: RetailLocatorPopupView,
       popupID: 'retailLocator',
-      handler: (criteria: SearchCriteria) => this.waitFor(storeLocator(criteria)),
+      forceClose: !this.failed,
+      filled: this.failed,
+      handler: (criteria: SearchCriteria, typed: Filled) => this.waitFor(storeLocator(criteria), typed),
       createElTemplateParams: { availableCities },
     });
   }
@@ -79,13 +85,19 @@ export class RetailLocatorView extends LocatorView {
   }
 
   /** What is shown stays until the answer is there, and when it is a failure. */
-  private async waitFor(answer: Promise<Search>) {
+  private async waitFor(answer: Promise<Search>, filled?: Filled) {
     this.setAwaited(answer);
     const [outcome] = await Promise.allSettled([answer]);
     if (this.awaited !== answer) return;
     this.setAwaited(undefined);
-    if (outcome.status === 'rejected') return this.showFailure(outcome.reason);
+    if (outcome.status === 'rejected') {
+      this.showFailure(outcome.reason);
+      this.failed = filled;
+      if (!this.search) this.openPopUp();
+      return;
+    }
     this.search = outcome.value;
+    this.failed = undefined;
     visit.retailer = { label: this.search.label, playerLocation: this.search.playerLocation };
     this.showSearch();
     this._handlePostSearchAnalytics();

@@ -2,7 +2,7 @@ import type { DrawResult } from 'site/externalServices/qz/models/Draw';
 import { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { beforeAll, expect, test } from 'vitest';
-import { getDrawnRuns } from './drawnNumbers';
+import { drawnRunsMarkup, getDrawnRuns } from './drawnNumbers';
 import { getPromotionData } from './promotion';
 
 beforeAll(() => GameFlowConfigurationManager.initialize());
@@ -79,4 +79,25 @@ test.each<[string, string[]]>([
   ['Pick 3', ['N/A']],
 ])('a run of %s with a ball that is no number is left out: %j', (gameName, primary) => {
   expect(read(gameName, [{ drawType: 'regular', primary }])).toEqual([]);
+});
+
+test.each<[string, string, DrawResult[], string]>([
+  [
+    'the Targelle of Cash 5',
+    'Cash 5',
+    [{ drawType: 'Regular', primary: ['1', '12', '23', '34', '45', 'B-12'] }],
+    'Targelle 12',
+  ],
+  [
+    'the Emberix digit',
+    'Pick 3',
+    [
+      { drawType: 'Regular', primary: ['407'] },
+      { drawType: 'EMBERIX', primary: ['407-3'] },
+    ],
+    'Emberix 3',
+  ],
+])('%s is told in words', (_what, gameName, results, words) => {
+  document.body.innerHTML = drawnRunsMarkup(new DrawInfoModel({ gameName, results }));
+  expect(document.body.textContent?.replace(/\s+/g, ' ')).toContain(words);
 });

@@ -67,8 +67,21 @@ export function drawnRunsMarkup(draw: DrawInfoModel | undefined, context?: strin
 /** `times` stands behind the balls of its run. */
 export function runsMarkup(runs: (DrawnRun & { times?: string })[], game: GameConfig | undefined): string {
   if (!runs.length) return `<p class="note">${texts.resultsPending}</p>`;
-  return DrawnRunsTmpl({ runs, looks: LOOKS, classname: game?.classname, extraName: game?.i18n?.secondaryBallName });
+  return DrawnRunsTmpl({
+    runs: runs.map((run) => ({ ...run, named: namedNumbersOf(run) })),
+    looks: LOOKS,
+    classname: game?.classname,
+    extraName: game?.i18n?.secondaryBallName,
+  });
 }
+
+/** "Targelle 15, Double Targelle 27": what the colours of the balls say, in words. */
+const namedNumbersOf = ({ numbers }: DrawnRun) =>
+  (['targelle', 'doubleTargelle'] as const)
+    .flatMap((kind) =>
+      numbers.filter((number) => number.kind === kind).map(({ text }) => `${texts.drawnBalls[kind]} ${text}`),
+    )
+    .join(', ');
 
 /** Some draw types are written with a blank or without. */
 export const plainDrawType = (drawType: string) => drawType.toLowerCase().replace(/\s/g, '');

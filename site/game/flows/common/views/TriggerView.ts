@@ -192,7 +192,7 @@ export abstract class TriggerView extends BaseView {
       await this.readTrigger();
       const outcome = this.triggerModel ? texts.triggers.triggerUpdated : texts.triggers.triggerCreated;
       await this.store(order);
-      this.showInfo(outcome + remark, kind.title, backUrl);
+      this.showSuccess(outcome + remark, kind.title, backUrl);
     });
   }
 

@@ -81,7 +81,7 @@ export class MainView extends BaseView {
       return this.showAlert(failureText(error), requestData);
     }
     if (this.el.isConnected) this.render();
-    this.showInfo(youWillReceiveEmailWithing30Days, yourRequestHasBeenAccepted);
+    this.showSuccess(youWillReceiveEmailWithing30Days, yourRequestHasBeenAccepted);
   }
 
   private onUpdateConsent(failure?: string) {

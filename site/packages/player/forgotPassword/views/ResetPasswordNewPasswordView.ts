@@ -35,7 +35,7 @@ export class ResetPasswordNewPasswordView extends RecoveryPageView {
   async send(password: string) {
     await PasswordServiceManager.resetPassword(password, this.token);
     analytics.execute('reset_password-submit-success');
-    this.showInfo(texts.passwordChanged, texts.successCallbackGenericTitle, '#');
+    this.showSuccess(texts.passwordChanged, texts.successCallbackGenericTitle, '#');
   }
 
   /** Whoever hits on the password that they have already may as well sign in with it. */

@@ -25,7 +25,7 @@ export class ManageSessionLimitsTab extends SessionLimitsForm {
   async resetLimits() {
     const reset = () => this.save(atMaxima).catch(failWith(texts.resetProblemMessage));
     if (await this.carryOut(reset))
-      this.showInfo(texts.resetSessionLimitsSuccessMessage, texts.successCallbackGenericTitle);
+      this.showSuccess(texts.resetSessionLimitsSuccessMessage, texts.successCallbackGenericTitle);
   }
 
   protected override async read() {
@@ -49,6 +49,6 @@ export class ManageSessionLimitsTab extends SessionLimitsForm {
   }
 
   protected tellUpdated() {
-    this.showInfo(texts.sessionLimitsUpdateSuccessful, texts.successCallbackGenericTitle);
+    this.showSuccess(texts.sessionLimitsUpdateSuccessful, texts.successCallbackGenericTitle);
   }
 }

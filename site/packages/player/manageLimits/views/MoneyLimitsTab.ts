@@ -104,7 +104,10 @@ export class MoneyLimitsTab extends BaseSubView {
         ? `<b>${texts[`${period}Limit${kind === 'deposit' ? 'Deposit' : 'Purchase'}`]}</b><br>${describePending(pending)}`
         : [],
     );
-    this.showInfo([texts.wagerLimitsUpdateSuccessful, ...waiting].join('<br><br>'), texts.successCallbackGenericTitle);
+    this.showSuccess(
+      [texts.wagerLimitsUpdateSuccessful, ...waiting].join('<br><br>'),
+      texts.successCallbackGenericTitle,
+    );
   }
 
   private fetchWagerLimits() {

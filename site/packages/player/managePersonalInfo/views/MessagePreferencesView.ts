@@ -88,7 +88,7 @@ export class MessagePreferencesView extends BaseView {
     if (!(await this.carryOut(() => saveCommunicationChanges(this.stored, changed), button))) return;
     this.disableButton(button);
     const next = this.el.isConnected ? HUB : undefined;
-    this.showInfo(texts.messagePreferencesUpdateSuccessful, texts.successCallbackGenericTitle, next);
+    this.showSuccess(texts.messagePreferencesUpdateSuccessful, texts.successCallbackGenericTitle, next);
   }
 
   /** The others aren't checked: one that runs across midnight may have been set elsewhere. */

@@ -122,7 +122,7 @@ export class MobilePreferencesView extends BaseView {
     }
     this.isOptedIn = false;
     toggle.checked = false;
-    this.showInfo(optedOut, texts.successCallbackGenericTitle, onwards());
+    this.showSuccess(optedOut, texts.successCallbackGenericTitle, onwards());
   }
 
   private get instructions() {

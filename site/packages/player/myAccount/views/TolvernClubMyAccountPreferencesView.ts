@@ -62,7 +62,7 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
     const { PREFERENCES_UPDATED_SUCCESSFULLY: heading, PREFERENCES_UPDATED_SUCCESSFULLY_NOTE: note } =
       texts.MyPreferences;
     if (this.el.isConnected) this.load(read.choices.isUnsubscribed);
-    this.showInfo(`<h3>${heading}</h3><p>${note}</p>`, texts.successCallbackGenericTitle);
+    this.showSuccess(`<h3>${heading}</h3><p>${note}</p>`, texts.successCallbackGenericTitle);
   }
 
   /** Sent at once, apart from Save. */
@@ -79,7 +79,7 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
     // What was chosen on the tabs and isn't saved yet stays.
     this.read.device = isWanted ? 'subscribed' : 'unsubscribed';
     this.tabs.select(CHANNELS.indexOf('PUSH_CLIENT'));
-    this.showInfo(isWanted ? DEVICE_SUBSCRIBE_SUCCESS : DEVICE_UNSUBSCRIBE_SUCCESS, texts.successCallbackGenericTitle);
+    this.showSuccess(isWanted ? DEVICE_SUBSCRIBE_SUCCESS : DEVICE_UNSUBSCRIBE_SUCCESS, texts.successCallbackGenericTitle);
   }
 
   private load(isUnsubscribed: boolean) {

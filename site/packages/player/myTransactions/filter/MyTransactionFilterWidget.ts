@@ -23,6 +23,9 @@ const ORDERS: DateOrder[] = ['filterDateLatestFirst', 'filterDateOldestFirst'];
 export class MyTransactionFilterWidget extends FilterBar {
   declare options: FilterBarOptions & { tab: HistoryTab; onChange(searchItems: HistoryFilters): unknown };
   declare private searchItems: HistoryFilters;
+  /** Their names, once the player has chosen one. */
+  declare private game: string;
+  declare private type: string;
 
   override events(): Record<string, EventCallback> {
     return {
@@ -40,9 +43,11 @@ export class MyTransactionFilterWidget extends FilterBar {
   override render() {
     const { types, hasGames } = this.options.tab;
     this.searchItems = {};
+    this.game = this.type = '';
     Object.assign(this.options, {
       filters: { label: texts.filter, panel: this.compileTemplate(MyTransactionsFilterTmpl, { types, hasGames }) },
       sortChoices: ORDERS.map((order) => ({ order, name: texts.myTransactions[order] })),
+      actions: '<p class="note history-chosen" data-qz-selector="chosen"></p>',
       order: chosen.sort,
       sortCallback: (order: DateOrder) => {
         chosen.sort = order;
@@ -75,7 +80,8 @@ export class MyTransactionFilterWidget extends FilterBar {
 
   private chooseType({ currentTarget }: DomEvent) {
     const type = (currentTarget as HTMLSelectElement).value.toUpperCase();
-    this.change({ lotteryTransactionType: type === 'ALL' ? '' : type });
+    this.type = type === 'ALL' ? '' : (currentTarget as HTMLSelectElement).value;
+    this.change({ lotteryTransactionType: this.type.toUpperCase() });
   }
 
   /** The history knows games by their product number; those on paper have none. */
@@ -85,13 +91,15 @@ export class MyTransactionFilterWidget extends FilterBar {
 
   private onGameChosen(game: Choice) {
     showChosenGame(this.$el, game);
-    this.change({ product: GameConfigurationManager.getGameConfiguration(game.value)?.productId });
+    const { displayName = '', productId } = GameConfigurationManager.getGameConfiguration(game.value) ?? {};
+    this.game = displayName;
+    this.change({ product: productId });
   }
 
   private change(searchItems?: HistoryFilters) {
     const { from, to } = chosenSpan();
     const days = [from, to].map((day) => dayjs(day).format(texts.dateFormats.myTransactionsGroupHeaderDateFormat));
-    this.$('[data-qz-selector=chosenDays]').text(days.join(' – '));
+    this.$('[data-qz-selector=chosen]').text([days.join(' – '), this.game, this.type].filter(Boolean).join(', '));
     this.$(`[name=dateRange][value=${chosen.dateRange}]`).prop('checked', true);
     this.searchItems = { ...this.searchItems, ...searchItems };
     this.options.onChange(this.searchItems);

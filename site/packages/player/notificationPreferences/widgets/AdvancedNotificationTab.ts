@@ -57,7 +57,7 @@ export class AdvancedNotificationTab extends BaseSubView {
   async subscribe() {
     if (!(await this.carryOut(() => subscribeThisPhone(true)))) return;
     const again = this.el.isConnected ? NavigationUtils.getCurrentRoute() : undefined;
-    this.showInfo(texts.deviceSubscribeSuccess, texts.successCallbackGenericTitle, again);
+    this.showSuccess(texts.deviceSubscribeSuccess, texts.successCallbackGenericTitle, again);
   }
 
   private getNotificationTypes() {

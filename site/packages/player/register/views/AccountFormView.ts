@@ -107,6 +107,6 @@ export abstract class AccountFormView extends FormPageView {
   protected leaveWithoutSignIn() {
     NavigationManager.reset();
     NavigationUtils.replace('#');
-    this.showInfo(texts.messagePlayerRegistrationRegisterSuccessfulLoginError, texts.registration);
+    this.showSuccess(texts.messagePlayerRegistrationRegisterSuccessfulLoginError, texts.registration);
   }
 }

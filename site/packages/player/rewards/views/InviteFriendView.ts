@@ -62,7 +62,7 @@ export class InviteFriendView extends RewardsPageView {
       this.carryOut(async () => {
         const type = valuesIn<'campaign'>(form).campaign;
         await services.sendInvitation(this.friends.values().map((friend) => ({ type, ...friend })));
-        this.showInfo(texts.rewards.invitationSent);
+        this.showSuccess(texts.rewards.invitationSent);
         this.drawForm(content, campaigns);
       }),
     );

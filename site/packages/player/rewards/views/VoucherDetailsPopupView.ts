@@ -63,7 +63,7 @@ export class VoucherDetailsPopupView extends BasePopupView {
       // A browser only holds the file so far.
       if (file.startsWith('blob:'))
         Object.assign(document.createElement('a'), { href: file, download: `voucher-${this.code}.pdf` }).click();
-      this.showInfo(texts.rewards.voucherDownloadedBody, texts.rewards.voucherDownloadedTitle);
+      this.showSuccess(texts.rewards.voucherDownloadedBody, texts.rewards.voucherDownloadedTitle);
     });
   }
 }

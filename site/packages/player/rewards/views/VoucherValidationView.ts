@@ -42,6 +42,6 @@ export class VoucherValidationView extends RewardsPageView {
     const name = asWord(Session.playerData?.firstName);
     if (!(await askInPopup(VoucherDetailsPopupTmpl, { name, card: voucherCard(voucher), isOffered: true }))) return;
     await vouchers.addVoucher(voucher.get('voucherCode'));
-    this.showInfo(texts.rewards.voucherAdded);
+    this.showSuccess(texts.rewards.voucherAdded);
   }
 }

@@ -149,7 +149,7 @@ export class DrawDetailsView extends TabsView {
       services.removePlayerTicket(this.item.ticket.get('wager').id).then(
         () => {
           const leave = () => NavigationUtils.leaveFor('#myTickets');
-          this.showInfo(texts.wagerHasBeenRemoved, texts.removeWager, undefined, leave);
+          this.showSuccess(texts.wagerHasBeenRemoved, texts.removeWager, undefined, leave);
         },
         (error) => this.showAlert(failureText(error), texts.removeWager),
       ),
@@ -159,7 +159,7 @@ export class DrawDetailsView extends TabsView {
   private enterSecondChance() {
     return this.carryOut(async () => {
       await playForSecondChance(this.item.ticket);
-      this.showInfo(texts.wagerHasBeenSubmittedForSecondChance, texts.submitForASecondChance, '#secondChance');
+      this.showSuccess(texts.wagerHasBeenSubmittedForSecondChance, texts.submitForASecondChance, '#secondChance');
     });
   }
 

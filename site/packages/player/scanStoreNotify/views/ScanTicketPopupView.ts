@@ -1,6 +1,7 @@
 import type { Fields } from 'site/core/framework';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
+import { typed } from 'site/core/utils/scanner/typingKit';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { AppRatingManager } from 'site/packages/barcodeScanner/utils/AppRatingManager';
 import ScanTicketPopupTmpl from '../templates/ScanTicketPopupTmpl.html';
@@ -40,7 +41,9 @@ class ScanTicketPopupView extends BasePopupView {
   private async scanBarcode() {
     const { data } = await BarcodeScannerPlugin.scan();
     AppRatingManager.showAppRatePopup();
+    typed.refused = data;
     const entry = await lookUp(data);
+    typed.refused = '';
     if (!this.el.isConnected) return;
     gather(entry);
     reviewTickets();

@@ -87,6 +87,6 @@ export class TolvernClubEntryDetailsView extends BaseView {
     });
     if (chosenEntry[group] === record) delete chosenEntry[group];
     const leave = () => NavigationUtils.leaveFor(listUrl);
-    this.showInfo(outcomes.SC_DELETE_SUCCESS, texts.successCallbackGenericTitle, undefined, leave);
+    this.showSuccess(outcomes.SC_DELETE_SUCCESS, texts.successCallbackGenericTitle, undefined, leave);
   }
 }

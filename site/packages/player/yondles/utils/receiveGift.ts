@@ -63,7 +63,7 @@ export async function acceptGift(gift: YondleVoucherModel) {
 export async function rejectGift(code: string) {
   try {
     await gifts.rejectVoucher(code);
-    GlobalMessageNotifier.showInfo(texts.giftRejected, texts.successCallbackGenericTitle, afterGift());
+    GlobalMessageNotifier.showSuccess(texts.giftRejected, texts.successCallbackGenericTitle, afterGift());
   } catch (error) {
     GlobalMessageNotifier.showFailure(error, afterGift());
   }

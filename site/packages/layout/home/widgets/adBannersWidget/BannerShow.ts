@@ -7,19 +7,29 @@ import { createPlayer, type VideoPlayer } from './utils/videoLibrary';
 /** In milliseconds. */
 const SLIDE_TIME = 5000;
 
-/** Moves the banners on by themselves, and holds still for as long as a video plays. */
+/** Moves the banners on by themselves until the player chooses one, and holds still for as long as a video plays. */
 export class BannerShow {
   private readonly carousel: Carousel;
   private player: VideoPlayer | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private isOver = false;
+  private isAdvancing = false;
+  private isChosen = false;
 
   constructor(
     private readonly place: Elements,
     videoId: string | undefined,
   ) {
     this.carousel = new Carousel(place, { loop: true, align: 'center', dots: place.find('[index]').length > 1 });
-    this.carousel.slides.on('select', () => this.checkAndPlay());
+    this.carousel.slides.on('select', () => {
+      // The keyboard's focus brings a banner into sight without choosing it.
+      this.isChosen ||= !this.isAdvancing && !place.find(':focus-visible').length;
+      this.checkAndPlay();
+    });
+    // Also the dot of the banner in sight, which changes nothing.
+    place.next().on('click', () => {
+      this.isChosen = true;
+    });
     this.checkAndPlay();
     const screen = place.find('[data-qz-selector=player]').last()[0];
     if (screen && videoId && MobileConfig.youtubeIFrameAPI) this.addVideo(screen, videoId);
@@ -37,7 +47,7 @@ export class BannerShow {
       return;
     }
     this.player?.stopVideo();
-    if (!isStill) this.timer = setTimeout(() => this.advance(), SLIDE_TIME);
+    if (!isStill && !this.isChosen) this.timer = setTimeout(() => this.advance(), SLIDE_TIME);
   }
 
   pauseVideo() {
@@ -53,7 +63,10 @@ export class BannerShow {
 
   /** Not from under somebody who goes through the banners with the keyboard. */
   private advance() {
+    if (this.isChosen) return;
+    this.isAdvancing = true;
     if (!this.place.parent().find(':focus-visible').length) this.carousel.slides.scrollNext();
+    this.isAdvancing = false;
     this.checkAndPlay();
   }
 

@@ -116,15 +116,26 @@ async function fetchData(): Promise<ShownBanner[]> {
 
 function slideOf({ gameName = '', url = '', bannerMedium, jackpot }: ShownBanner) {
   const isVideo = gameName === 'video';
+  // Whatever isn't a web address is a route, so that no link of the document can be a script.
+  const address = isOutside(url) ? url : url.replace(/^#?/, '#');
   return {
     isVideo,
-    name: GameConfigurationManager.getGameConfiguration(gameName)?.displayName ?? (gameName || 'banner'),
-    // Whatever isn't a web address is a route, so that no link of the document can be a script.
-    link: isVideo ? MobileConfig.videoPage + encodeURIComponent(url) : isOutside(url) ? url : url.replace(/^#?/, '#'),
+    name:
+      GameConfigurationManager.getGameConfiguration(gameName)?.displayName ?? (isVideo ? gameName : placeOf(address)),
+    link: isVideo ? MobileConfig.videoPage + encodeURIComponent(url) : address,
     picture: bannerMedium && (bannerMedium.startsWith('http') ? '' : MobileConfig.cms.baseUrl) + bannerMedium,
     jackpot,
     jackpotLabel: gameName === 'zj2s' ? texts.currentAdvertisedJackpotAbbr : texts.estimatedJackpotAbbr,
   };
+}
+
+/** Where an address leads, in words: the title of its route, or of the nearest above it, else its own last part. */
+function placeOf(address: string): string {
+  const titles: Record<string, string> = texts.pageTitles;
+  const parts = address.replace(/[?].*|[/]+$/g, '').split('/');
+  const above = parts.map((_, index) => titles[parts.slice(0, parts.length - index).join('/')]).find(Boolean);
+  const words = (parts.at(-1) ?? '').replace(/^#|\.\w+$/g, '').replace(/(?<=[a-z])(?=[A-Z])|[-_]+/g, ' ');
+  return above ?? words.toLowerCase();
 }
 
 const isOutside = (link: string) => /^https?:/i.test(link);

@@ -50,7 +50,7 @@ async function addWagersToCart(amount: number) {
   if (!(await UserBalanceManager.mayFillCart(amount))) return;
   try {
     await whilePlayerStays(WagerTemplateManager.addWagersToCart(amount));
-    GlobalMessageNotifier.showInfo(wagersHaveBeenAdded, popupHeader, '#cart', undefined, undefined, texts.okThanks);
+    GlobalMessageNotifier.showSuccess(wagersHaveBeenAdded, popupHeader, '#cart', undefined, texts.okThanks);
   } catch (error) {
     GlobalMessageNotifier.showAlert(failureText(error) || texts.generalError, popupHeader);
   }
