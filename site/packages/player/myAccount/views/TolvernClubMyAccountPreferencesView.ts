@@ -79,7 +79,10 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
     // What was chosen on the tabs and isn't saved yet stays.
     this.read.device = isWanted ? 'subscribed' : 'unsubscribed';
     this.tabs.select(CHANNELS.indexOf('PUSH_CLIENT'));
-    this.showSuccess(isWanted ? DEVICE_SUBSCRIBE_SUCCESS : DEVICE_UNSUBSCRIBE_SUCCESS, texts.successCallbackGenericTitle);
+    this.showSuccess(
+      isWanted ? DEVICE_SUBSCRIBE_SUCCESS : DEVICE_UNSUBSCRIBE_SUCCESS,
+      texts.successCallbackGenericTitle,
+    );
   }
 
   private load(isUnsubscribed: boolean) {
