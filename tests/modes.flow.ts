@@ -67,6 +67,6 @@ test('a required update can neither be closed nor walked around', async () => {
   await page.mouse.click(5, 400);
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await goTo(page, '#menu');
-  await page.locator('.menu').waitFor();
+  await expect.poll(() => routeOf(page)).toBe('#');
   expect(await offer.getByRole('button').allTextContents()).toEqual(['Update Now']);
 });
