@@ -7,6 +7,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from './OAuthToken';
 import { playerStore } from './ofPlayer';
 import { openTabs, type SharedSession } from './openTabs';
+import type { IsLast, PlatformSession, SignInOptions } from './PlatformSession';
 import type { PlayerData, RegistrationLevelName } from './PlayerData';
 import { refreshTokens } from './refreshTokens';
 import { storedSession } from './storedSession';
@@ -14,30 +15,6 @@ import { storedSession } from './storedSession';
 /** What the session says of a route: run it, refuse it, sign in first, or complete the account first. */
 export const Permission = { ALLOWED: 1, REFUSED: -1, SIGN_IN: 2, UPGRADE: 0 } as const;
 export type Permission = (typeof Permission)[keyof typeof Permission];
-
-type IsLast = () => boolean;
-
-export interface SignInOptions {
-  biometric?: boolean;
-  /** Runs when the platform has taken the password, just before the new session replaces any other. */
-  onAccepted?: () => void;
-  /** Of the work that this sign-in ends, see `asSignIn`. */
-  isLast?: IsLast;
-}
-
-/** What talks to the platform. It stands above the core, and is loaded when it is first needed. */
-export interface PlatformSession {
-  login(userName: string, password: string, options: SignInOptions & { isLast: IsLast }): Promise<void>;
-  loginPlm(pushId: string, deviceFamily: string): Promise<void>;
-  resume(renewal: Promise<void>): Promise<void>;
-  renew(): Promise<void>;
-  loadPlayerAccount(quiet?: boolean): Promise<void>;
-  loadPlayerInfo(): Promise<void>;
-  readAgain(quiet?: boolean): Promise<void>;
-  resetGameSession(): void;
-  /** Without a token the platform isn't told. */
-  leave(accessToken?: string): Promise<void>;
-}
 
 let latestSignIn: object | undefined;
 

@@ -6,8 +6,9 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { openTabs } from 'site/core/utils/session/openTabs';
+import type { IsLast, SignInOptions } from 'site/core/utils/session/PlatformSession';
 import type { PlayerData } from 'site/core/utils/session/PlayerData';
-import { Session, type SignInOptions } from 'site/core/utils/session/Session';
+import { Session } from 'site/core/utils/session/Session';
 import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { storedSession } from 'site/core/utils/session/storedSession';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
@@ -27,7 +28,7 @@ gateKeepers.consents = ConsentsServiceManager;
 export async function login(
   userName: string,
   password: string,
-  { biometric, onAccepted, isLast }: SignInOptions & { isLast: () => boolean },
+  { biometric, onAccepted, isLast }: SignInOptions & { isLast: IsLast },
 ) {
   const captions = texts.loginProgress;
   await sessionCart.addFreeTickets();
@@ -76,7 +77,7 @@ export async function loginPlm(pushId: string, deviceFamily: string) {
 /** Signs in with the tokens; when a later step fails, or the player leaves meanwhile, nobody is signed in. */
 async function enter(
   tokens: OAuthToken[],
-  isLast: () => boolean,
+  isLast: IsLast,
   complete: (tell: (caption: string) => void) => Promise<void>,
 ) {
   const earlier = Session.hasRunOut() ? Session.playerData : undefined;
