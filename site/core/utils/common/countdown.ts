@@ -22,6 +22,12 @@ export function setAlarm(time: number, ring: () => void): () => void {
   return cancel;
 }
 
+/** Runs at once, or when the player comes back to the app. */
+export function whenSeen(act: () => void) {
+  if (!document.hidden) return act();
+  document.addEventListener('visibilitychange', () => whenSeen(act), { once: true });
+}
+
 interface Display {
   /** The text is "04:09", or "01:04:09" throughout where it began above an hour. */
   tick(text: string, seconds: number): void;

@@ -46,6 +46,14 @@ export class GamePageView extends DrawGameSummaryView {
     // Where a link from outside led here, the home page needn't any more.
     delete mobileapp.redirectAfterLoad;
     void this.checkForUnknownWagers();
+    await this.readDraws();
+  }
+
+  override messageBusEventHandlers() {
+    return { ...super.messageBusEventHandlers(), [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readDraws };
+  }
+
+  private async readDraws() {
     try {
       this.showDraws(await this.whileShown(GameConfigurationLoader.loadGameRuleSets()));
     } catch (error) {

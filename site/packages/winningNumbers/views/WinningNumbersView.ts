@@ -33,6 +33,14 @@ export class WinningNumbersView extends BaseView {
   /** The draws that the phone knows are shown at once, and brought up to date. */
   override async handlePageChange() {
     await this.changePage();
+    await this.readDraws();
+  }
+
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readDraws };
+  }
+
+  private async readDraws() {
     try {
       this.showDraws(await this.whileShown(GameConfigurationLoader.loadGameRuleSets()));
     } catch (error) {

@@ -1,6 +1,9 @@
+import { SECOND } from 'site/config/durations';
+import { setAlarm, whenSeen } from 'site/core/utils/common/countdown';
 import { isRecent } from 'site/core/utils/common/isRecent';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { Draw } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
@@ -15,8 +18,10 @@ let reading: Promise<DrawInfoCollection> | undefined;
 let readAt: number | undefined;
 /** By how much the platform's clock is ahead of the phone's, which may be set to anything. */
 let lead = 0;
+let stopFollowing: (() => void) | undefined;
 /** In milliseconds. */
 const MOMENT = 3000;
+const PAUSE = 10_000;
 
 // The home page needs the draws: it gets them from their own client, without waiting for all the others to load.
 
@@ -76,7 +81,19 @@ async function load() {
     if (draw) GameConfigurationManager.setGameParams(draw.toJSON() as Draw);
   }
   GameConfigurationManager.getGamesToLoadAdditionalSubscriptionParams().forEach(loadSubscriptionParameters);
+  followNextClosing(draws);
   return draws;
+}
+
+/** Pages that tell of the next draws read them again once one has closed, or when the player comes back after that. */
+function followNextClosing(draws: DrawInfoCollection) {
+  stopFollowing?.();
+  const times = draws.filter((draw) => draw.get('status') === 'OPEN').map((draw) => Number(draw.getCloseTime()));
+  const next = Math.min(...times.filter(Boolean));
+  if (!Number.isFinite(next)) return;
+  // The platform may be behind its own times, and isn't to be asked without a pause.
+  const time = Math.max(GameConfigurationLoader.onThisPhone(next) + SECOND, Date.now() + PAUSE);
+  stopFollowing = setAlarm(time, () => whenSeen(() => MessageBus.publish(MessageBus.EVENTS.DRAW_HAS_CLOSED)));
 }
 
 /** Nobody waits for these, and without them the subscription starts with its first choice. */

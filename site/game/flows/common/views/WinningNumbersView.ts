@@ -55,6 +55,19 @@ export class WinningNumbersView extends DrawListView {
     // An address that was left for this visit must outlast a look at a draw's details.
     mobileapp.winningNumbersBackUrl = NavigationManager.backButtonUrl ?? this.backUrl;
     await super.handlePageChange(gameName);
+    await this.readNextDraw();
+  }
+
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readAgain };
+  }
+
+  /** Who has scrolled down keeps the place. */
+  private readAgain() {
+    return window.scrollY ? this.readNextDraw() : this.handlePageChange(this.game.classname);
+  }
+
+  private async readNextDraw() {
     if (!this.hasJackpot) return;
     const reading = GameConfigurationLoader.loadGameRuleSets().catch(GameConfigurationLoader.latestDraws);
     this.showNextDraw(this.nextDrawIn(await this.whileShown(reading)));

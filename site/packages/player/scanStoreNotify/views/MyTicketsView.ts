@@ -1,5 +1,6 @@
 import type { Elements, EventCallback } from 'site/core/framework';
 import { timeToNow } from 'site/core/utils/common/dates';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { pageVisit } from 'site/core/views/pageVisit';
 import { TabsView } from 'site/core/views/TabsView';
 import { startCountdowns } from 'site/core/widgets/countdowns';
@@ -21,6 +22,7 @@ const PAST = '1';
 export class MyTicketsView extends TabsView {
   declare private tickets: PlayerTicketModel[];
   declare private filterBar: MyTicketsFilterWidget | undefined;
+  declare private showList: (() => void) | undefined;
 
   override get viewName() {
     return 'myAccount';
@@ -51,7 +53,20 @@ export class MyTicketsView extends TabsView {
     }
   }
 
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readAgain };
+  }
+
+  /** Into the open tab, as it is filtered. */
+  private async readAgain() {
+    const tickets = await this.whileShown(ScanStoreNotifyManager.getTickets().catch(() => undefined));
+    if (!tickets || !this.showList) return;
+    this.tickets = tickets;
+    this.showList();
+  }
+
   override render() {
+    delete this.showList;
     return this.renderPanels({ showNav: true }).renderTemplate(MyTicketsTmpl);
   }
 
@@ -60,7 +75,10 @@ export class MyTicketsView extends TabsView {
     const address = this.activeTab?.id === PAST ? `#myTickets/tab/${PAST}` : '#myTickets';
     if (!this.isOpening) pageVisit.keepAt(address);
     const [bar, list] = content.addClass('stack').html('<div></div><div class="stack"></div>').children().get();
-    const onFilterItems = (filter: TicketFilter) => this.renderList(content.find(list!), filter);
+    const onFilterItems = (filter: TicketFilter) => {
+      this.showList = () => this.renderList(content.find(list!), filter);
+      this.showList();
+    };
     this.filterBar?.remove();
     this.filterBar = this.addPart(new MyTicketsFilterWidget({ el: bar, onFilterItems })).render();
     onFilterItems(NO_FILTER);

@@ -40,6 +40,10 @@ class DrawBasedGamesWidget extends BaseWidget {
     return 'jackpot-carousel';
   }
 
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readDraws };
+  }
+
   override events() {
     return {
       'click [data-qz-selector=viewAll]': () => SiteAnalyticsManager.execute('draw-games-carousel_viewAll'),

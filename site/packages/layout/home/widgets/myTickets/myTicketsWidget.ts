@@ -1,3 +1,4 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { startCountdowns } from 'site/core/widgets/countdowns';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
@@ -11,6 +12,10 @@ class MyTicketsWidget extends CarouselWidget {
 
   override getWrapperClass() {
     return 'carousel-widget carousel-widget--my-tickets';
+  }
+
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.render };
   }
 
   override async read() {
@@ -33,6 +38,7 @@ class MyTicketsWidget extends CarouselWidget {
   }
 
   protected override afterShow() {
+    this.stopCountdowns?.();
     this.stopCountdowns = startCountdowns(this.$el);
   }
 }
