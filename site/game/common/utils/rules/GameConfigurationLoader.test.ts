@@ -1,3 +1,5 @@
+import { DAY } from 'site/config/durations';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { useStandIn } from 'standin/testing';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { GameConfigurationLoader } from './GameConfigurationLoader';
@@ -26,4 +28,19 @@ test("a phone's wrong clock neither closes a draw that is open nor keeps a readi
 
   vi.setSystemTime('2026-07-04T12:00:00-04:00');
   expect(await GameConfigurationLoader.loadGameRuleSets()).not.toBe(draws);
+});
+
+test('pages hear of a draw that has closed, but not while nobody sees them', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: Date.parse('2026-07-05T12:00:00-04:00') });
+  onTestFinished(() => void vi.useRealTimers());
+  await standIn.setClock('2026-07-05T12:00:00-04:00');
+  const heard = vi.fn();
+  MessageBus.subscribe(MessageBus.EVENTS.DRAW_HAS_CLOSED, undefined, heard);
+  await GameConfigurationLoader.loadGameRuleSets();
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  vi.advanceTimersByTime(DAY);
+  expect(heard).not.toHaveBeenCalled();
+  isHidden.mockReturnValue(false);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(heard).toHaveBeenCalledOnce();
 });
