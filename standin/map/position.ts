@@ -9,8 +9,13 @@ const askBrowser = navigator.geolocation.getCurrentPosition.bind(navigator.geolo
 const atHome = () =>
   ({ coords: { latitude: HOME.lat, longitude: HOME.lng, accuracy: 25 }, timestamp: Date.now() }) as GeolocationPosition;
 
-navigator.geolocation.getCurrentPosition = (found, failed, options) =>
-  askBrowser(found, (error) => (error.code === error.PERMISSION_DENIED ? failed?.(error) : found(atHome())), {
+navigator.geolocation.getCurrentPosition = (found, failed, options) => {
+  const tell = (position: GeolocationPosition) => {
+    void window.cookieStore?.set('located', 'true');
+    found(position);
+  };
+  askBrowser(tell, (error) => (error.code === error.PERMISSION_DENIED ? failed?.(error) : tell(atHome())), {
     ...options,
     timeout: PATIENCE,
   });
+};

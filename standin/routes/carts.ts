@@ -4,6 +4,7 @@ import type { EinstantWager } from 'site/externalServices/qz/models/EinstantWage
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import type { Cart, CartEntry, OrderOutcome } from '../data/carts';
 import type { Player } from '../data/players';
+import { requireDeviceHeaders } from '../deviceHeaders';
 import { issueTicket } from '../einstantSales';
 import {
   charge,
@@ -59,6 +60,7 @@ export const carts: AddRoutes = (app, world) => {
   app.post('/api/v1/carts/validate', async (context) => context.json(view(await postedCart(context))));
 
   app.post('/api/v1/carts/checkout', async (context) => {
+    requireDeviceHeaders(context);
     const player = playerOf(context, world);
     const cart = await postedCart(context);
     if (!cart.entries.length) refuse(400, 'CART_EMPTY');

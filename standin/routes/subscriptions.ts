@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import type { SubscriptionRecord } from 'site/externalServices/qz/models/SubscriptionModel';
 import { findGame } from '../data/games';
+import { requireDeviceHeaders } from '../deviceHeaders';
 import { pageOf } from '../pageOf';
 import { charge, checkWager, costOf, objectionTo, recordSubscription } from '../purchase';
 import { refuse } from '../refuse';
@@ -23,6 +24,7 @@ export const subscriptions: AddRoutes = (app, world) => {
   });
 
   app.post(path, async (context) => {
+    requireDeviceHeaders(context);
     const player = playerOf(context, world);
     const subscription: SubscriptionRecord = await context.req.json();
     const { requestId } = subscription.wager;

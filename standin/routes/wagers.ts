@@ -4,6 +4,7 @@ import { draftWager } from '../data/draftWager';
 import { DAY } from '../data/durations';
 import { findGame } from '../data/games';
 import { drawNumbers, oneOf } from '../data/random';
+import { requireDeviceHeaders } from '../deviceHeaders';
 import { charge, checkWager, costOf, freeTicketsFor, objectionTo, recordWager } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
@@ -14,6 +15,7 @@ export const wagers: AddRoutes = (app, world) => {
   app.post('/api/v1/gaming-system/uid', (context) => context.json({ type: null, uid: crypto.randomUUID() }));
 
   app.on(['POST', 'PUT'], ['/api/v1/draw-games/wagers', '/api/v1/draw-games/wagers/:id'], async (context) => {
+    requireDeviceHeaders(context);
     const player = playerOf(context, world);
     const [wager] = (await context.req.json()) as WagerRecord[];
     if (!wager?.requestId) return refuse(400, 'REQUEST_ID_MISSING');

@@ -6,8 +6,13 @@ import { onOtherPhone } from './otherPhone';
 import type { Visit } from './player';
 import { press } from './wizard';
 
-/** Sam, signed in where tickets are sold. */
-export const asBuyer = (visit: Visit = {}): Visit => ({ features: 'sales', prepare: keptPlayer(), ...visit });
+/** Sam, signed in where tickets are sold, on a device that tells where it is: the platform then asks for that. */
+export const asBuyer = (visit: Visit = {}): Visit => ({
+  features: 'sales',
+  prepare: keptPlayer(),
+  context: { permissions: ['geolocation'] },
+  ...visit,
+});
 
 export const goTo = (page: Page, route: string) => page.evaluate((hash) => void location.assign(hash), `#${route}`);
 

@@ -6,7 +6,9 @@ export default {
   on: ['Android', 'iOS', 'browser'],
   plugins: () => ({
     threatMetrix: {
-      configure() {},
+      configure() {
+        void window.cookieStore?.set('profiled', 'true');
+      },
       doProfileRequest: (answer, failure) =>
         soon(() => (isOn('failProfile') ? failure('No profile') : answer(`profile-${++profiles}`))),
     },

@@ -1,7 +1,7 @@
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import type { ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
-import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
+import { asUnsent, outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { texts } from 'site/nls/i18n';
@@ -35,7 +35,8 @@ export async function checkoutCart(cart: ShoppingCartModel): Promise<Order> {
     if (outcomeOf(error) !== 'unknown' && !isPaid) throw error;
     if (UNANSWERED.includes((error as ServiceError).reply.status)) return pollForOrderHistoryEntry(cartId);
     const made = await findOrder(cartId);
-    if (!made) throw error;
+    // Without an order nothing has happened.
+    if (!made) throw asUnsent(error);
     return made;
   }
   return settle(cartId, order);

@@ -65,6 +65,21 @@ test.each([
   expect(payments()).toEqual([]);
 });
 
+test.each([
+  { currency: 'USD', one: 'cent' },
+  { currency: 'POINTS', one: 'point' },
+] as const)('exactly enough buys, and one $one less does not', async ({ currency }) => {
+  for (const [held, bought] of [
+    [199, 0],
+    [200, 1],
+  ] as const) {
+    enter(currency === 'USD' ? held : 0);
+    standIn.answer('/self/loyalty', { points: currency === 'USD' ? 0 : held });
+    await buyWager({ wager: await ticket(), currency });
+    expect([payments().length, told().length]).toEqual([bought, 1]);
+  }
+});
+
 test.each([false, true])('a wager is learned when it is paid (in a venue: %s), until the logout', async (venuo) => {
   MobileConfig.venuo = venuo;
   UserActionsLearner.initialize();
