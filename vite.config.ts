@@ -41,7 +41,7 @@ export default defineConfig({
           name: 'unit',
           include: ['{site,plugins,standin,build}/**/*.test.ts'],
           environment: 'jsdom',
-          setupFiles: './tests/support/endTimers.ts',
+          setupFiles: ['./tests/support/endTimers.ts', './tests/support/patience.ts'],
         },
       },
       {
