@@ -3,7 +3,7 @@ import type { HttpBindings } from '@hono/node-server';
 import type { Context, Next } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { refuse } from './refuse';
-import type { AddRoutes } from './routes';
+import type { AddRoutes } from './routes/AddRoutes';
 
 const HOTEL_PAGE = '<!doctype html><title>Guest network</title><h1>Welcome</h1><p>Enter your room number to go online.';
 

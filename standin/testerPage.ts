@@ -2,7 +2,7 @@ import { html, raw } from 'hono/html';
 import { ORDER_OUTCOMES } from './data/carts';
 import { DAY, HOUR, MINUTE } from './data/durations';
 import { KIND_NAMES, type OrderedRefusal } from './refusals';
-import type { AddRoutes } from './routes';
+import type { AddRoutes } from './routes/AddRoutes';
 import type { World } from './world';
 
 /**

@@ -1,6 +1,6 @@
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** Who the player is, and what is in the account. */
 export const account: AddRoutes = (app, world) => {

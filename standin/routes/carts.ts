@@ -18,7 +18,7 @@ import {
 } from '../purchase';
 import { refuse } from '../refuse';
 import { ownerOf, playerOf, tokenOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const MOST_ITEMS = 10;
 const DISCOUNT = 150;

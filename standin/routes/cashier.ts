@@ -5,7 +5,7 @@ import { HOUR } from '../data/durations';
 import type { Player } from '../data/players';
 import { refuse } from '../refuse';
 import { ownerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const BASE = '/stand-in/cashier';
 

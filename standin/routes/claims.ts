@@ -7,7 +7,7 @@ import { refuse } from '../refuse';
 import { settings } from '../settings';
 import { findTicket, inquire, inquireScratch } from '../tickets';
 import { ownerOf, playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const SCRATCH = 2;
 /** This service has codes of its own for the games. */

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { DAY } from '../data/durations';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 export const consents: AddRoutes = (app, world) => {
   app.get('/api/v2/players/consents', (context) => context.json(world.consents));

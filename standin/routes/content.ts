@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { avatars } from '../data/avatars';
 import { bannerPicture } from '../data/banners';
 import { documents } from '../data/documents';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const SHIPPED = 'site/packages/cms/mock/en/1.0.0';
 const readShipped = async (name: string): Promise<object[]> => JSON.parse(await readFile(`${SHIPPED}/${name}`, 'utf8'));

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { MAXIMUM_DEVICES } from '../data/devices';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const PATH = '/api/v2/players/self/biometric-devices';
 

@@ -5,7 +5,7 @@ import { findGame, type Game, games } from '../data/games';
 import { newYorkOffset } from '../data/newYork';
 import { pageOf } from '../pageOf';
 import { refuse } from '../refuse';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const MOST_DRAWS = 400;
 

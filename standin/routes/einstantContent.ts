@@ -2,7 +2,7 @@ import type { EinstantReveal } from 'site/externalServices/qz/models/EinstantCat
 import { einstantPicture } from '../data/einstantPictures';
 import { encoded, paragraphs } from '../data/markup';
 import { refuse } from '../refuse';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** Where the app looks when its deployment names no host for this content, and where it looks on such a host. */
 const HOSTS = ['/site/packages/cms/mock/en/1.0.0', ''];

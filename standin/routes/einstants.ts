@@ -6,7 +6,7 @@ import { finishTicket, gameOfVersion, issueTicket } from '../einstantSales';
 import { charge, objectionTo, recordMoney } from '../purchase';
 import { refuse } from '../refuse';
 import { ownerOf, playerOf, tokenOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** What every game's folder holds as its key. */
 export const GAME_KEY = 'stand-in-game-key';

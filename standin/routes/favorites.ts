@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const MOST = 100;
 

@@ -3,8 +3,8 @@ import type { EinstantReveal } from 'site/externalServices/qz/models/EinstantCat
 import { hueOf } from '../data/banners';
 import { currencyFormats, languageFile } from '../data/gameTexts';
 import { refuse } from '../refuse';
+import type { AddRoutes } from './AddRoutes';
 import { GAME_KEY } from './einstants';
-import type { AddRoutes } from './index';
 
 const REVEALS = '/content/dam/einstants/reveals';
 const REMOTE = '/eInstant';

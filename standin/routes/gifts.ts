@@ -6,7 +6,7 @@ import { pageOf } from '../pageOf';
 import { charge, objectionTo, recordMoney } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** Money that players send to each other. */
 export const gifts: AddRoutes = (app, world) => {

@@ -7,7 +7,7 @@ import { charge, checkWager, costOf, objectionTo, recordWager } from '../purchas
 import { refuse } from '../refuse';
 import { ownerOf, playerOf, tokenOf } from '../tokens';
 import type { World } from '../world';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** Players who buy a wager together. */
 export const groups: AddRoutes = (app, world) => {

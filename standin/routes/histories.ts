@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { Ticket } from '../data/purchases';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** What a player has played, won and ordered. */
 export const histories: AddRoutes = (app, world) => {

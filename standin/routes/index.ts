@@ -1,5 +1,4 @@
-import type { Hono } from 'hono';
-import type { World } from '../world';
+import type { AddRoutes } from './AddRoutes';
 import { account } from './account';
 import { carts } from './carts';
 import { cashier } from './cashier';
@@ -41,9 +40,6 @@ import { ticketStore } from './ticketStore';
 import { triggers } from './triggers';
 import { venueVouchers } from './venueVouchers';
 import { wagers } from './wagers';
-
-/** Adds the routes of one resource; a new resource is a file beside this one and a line in the list. */
-export type AddRoutes = (app: Hono, world: World) => void;
 
 export const routes: AddRoutes[] = [
   // One line a resource

@@ -2,7 +2,7 @@ import { brisktabGames } from '../data/brisktabGames';
 import { drawOf, lastClosedNumber } from '../data/draws';
 import { DAY, MINUTE } from '../data/durations';
 import { findGame, type Game } from '../data/games';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** A jackpot that starts again every few days and grows by the minute. */
 const growing = (now: number, resetAmount: number, aMinute: number) => {

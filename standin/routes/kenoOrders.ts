@@ -1,7 +1,7 @@
 import { draftWager } from '../data/draftWager';
 import { MINUTE } from '../data/durations';
 import { recordPrize, recordWager } from '../purchase';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const DRAW = 4 * MINUTE;
 

@@ -1,7 +1,7 @@
 import { changeLimit, type SpendingLimit } from '../data/limits';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 export const limits: AddRoutes = (app, world) => {
   app.get('/api/v2/players/self/limits', (context) => context.json(playerOf(context, world).spendingLimits));

@@ -1,6 +1,6 @@
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const STREET_KINDS: Record<string, string> = { ST: 'STREET', AVE: 'AVENUE', RD: 'ROAD' };
 const APARTMENT_HOUSE = '500';

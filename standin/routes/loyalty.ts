@@ -1,7 +1,7 @@
 import { ROBIN } from '../data/playerIds';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const LEVELS = [
   { idLevel: 1, level: 'Bronze', from: 0 },

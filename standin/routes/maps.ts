@@ -1,5 +1,5 @@
 import { html } from 'hono/html';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** The map service: its library, which the local run bundles from `standin/map`, and its page of directions. */
 export const maps: AddRoutes = (app) => {

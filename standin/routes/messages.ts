@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { refuse } from '../refuse';
 import { ownerOf, playerOf, tokenOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const PATH = '/api/v2/players/self/notifications';
 

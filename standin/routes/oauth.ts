@@ -3,7 +3,7 @@ import { MAXIMUM_DEVICES } from '../data/devices';
 import type { Player } from '../data/players';
 import { refuse } from '../refuse';
 import { issueTokens, ownerOf, playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 // The e-instant servers share this address with the platform; their calls name themselves by this header.
 const isForEinstants = (context: Context) => context.req.header('x-site-id') === '25';

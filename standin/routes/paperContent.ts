@@ -3,7 +3,7 @@ import { brisktabGames } from '../data/brisktabGames';
 import { retailersAround } from '../data/retailers';
 import { scratchGames } from '../data/scratchGames';
 import { barcodePicture, type TicketLook, ticketPicture } from '../data/ticketPictures';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const SERVICES = '/content/portal/services';
 const PICTURES = '/content/dam/tickets';

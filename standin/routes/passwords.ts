@@ -1,6 +1,6 @@
 import { refuse } from '../refuse';
 import { ownerOf, playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const ATTEMPTS = 3;
 const FORMAT = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)[\w!#$%^&*]{8,20}$/;

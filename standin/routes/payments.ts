@@ -1,6 +1,6 @@
 import { refuse } from '../refuse';
 import { issueTokens, playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** Cards, bank accounts, and the outside processor that takes their numbers. */
 export const payments: AddRoutes = (app, world) => {

@@ -6,7 +6,7 @@ import { appPages, couponPage, page } from '../data/symbolPages';
 import { type Collection, createCollection, entryOf, NETTLECREST, ticketOf } from '../data/symbols';
 import { refuse } from '../refuse';
 import { ownerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const SITE = '/kv-symbols';
 

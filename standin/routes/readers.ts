@@ -1,6 +1,6 @@
 import { MINUTE } from '../data/durations';
 import { refuse } from '../refuse';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** A phone that has vanished doesn't block a terminal for good. */
 const LOCK_TIME = MINUTE;

@@ -1,7 +1,7 @@
 import { createPlayer, type Player } from '../data/players';
 import { refuse } from '../refuse';
 import { issueTokens, playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const REQUIRED = ['firstName', 'lastName', 'dateOfBirth'];
 const TAKEN_TAX_NUMBER = '111111111';

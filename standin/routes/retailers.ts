@@ -1,6 +1,6 @@
 import { dictionary, type Retailer, retailersAround } from '../data/retailers';
 import { pageOf } from '../pageOf';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 export const retailers: AddRoutes = (app) => {
   app.get('/api/v1/locations/dictionary', (context) => context.json(dictionary));

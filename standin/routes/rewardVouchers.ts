@@ -5,7 +5,7 @@ import type { RewardVoucher } from '../data/vouchers';
 import { charge, checkWager, objectionTo, recordPointsSpent } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const [UNKNOWN, USED] = [321, 332];
 

@@ -1,5 +1,5 @@
 import { datesOf, scratchGames } from '../data/scratchGames';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** The games of paper tickets that are scratched. */
 export const scratchGameRoutes: AddRoutes = (app, { startedAt }) => {

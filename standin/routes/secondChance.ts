@@ -4,7 +4,7 @@ import { type Entry, NOT_IN_GLIMMERFOLD, promoPrices, ticketLooks } from '../dat
 import { refuse } from '../refuse';
 import { dollarsOf, isOpen } from '../secondChance';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const PAGE_SIZE = 5;
 const SORT_COLUMNS: Record<string, 'gameNumber' | 'gameName' | 'cost'> = {

@@ -3,7 +3,7 @@ import { DAY } from '../data/durations';
 import { findGame, type Game } from '../data/games';
 import { between, seededRandom } from '../data/random';
 import { refuse } from '../refuse';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const PERIODS = [10, 20, 50, 100];
 

@@ -4,7 +4,7 @@ import type { Entry } from '../data/secondChance';
 import { refuse } from '../refuse';
 import { dollarsOf, drawTicketOf, enterCode, isOpen, objectionToCode } from '../secondChance';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** The beginnings of the codes of two scratch games: one is in no drawing, the other's tickets never get to theirs. */
 const LEFT_OUT = '01701';

@@ -6,7 +6,7 @@ import { pageOf } from '../pageOf';
 import { charge, checkWager, costOf, objectionTo, recordSubscription } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 export const subscriptions: AddRoutes = (app, world) => {
   const path = '/api/v1/draw-games/subscriptions';

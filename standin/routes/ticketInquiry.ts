@@ -2,7 +2,7 @@ import type { Context, Next } from 'hono';
 import { refuse } from '../refuse';
 import { settings } from '../settings';
 import { inquire, inquireScratch } from '../tickets';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** Tells what paper tickets have won; the app has a key for it. */
 export const ticketInquiry: AddRoutes = (app, world) => {

@@ -4,7 +4,7 @@ import { pageOf } from '../pageOf';
 import { refuse } from '../refuse';
 import { findTicket, withPrizes } from '../tickets';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** The paper tickets that players keep in the app. */
 export const ticketStore: AddRoutes = (app, world) => {

@@ -4,7 +4,7 @@ import { pageOf } from '../pageOf';
 import { checkWager } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** Standing orders to buy a wager when a condition holds. */
 export const triggers: AddRoutes = (app, world) => {

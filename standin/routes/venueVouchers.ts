@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { createPlayer } from '../data/players';
 import { refuse } from '../refuse';
 import { settings } from '../settings';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 const GUEST_LEVEL = 3;
 

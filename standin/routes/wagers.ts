@@ -8,7 +8,7 @@ import { requireDeviceHeaders } from '../deviceHeaders';
 import { charge, checkWager, costOf, freeTicketsFor, objectionTo, recordWager } from '../purchase';
 import { refuse } from '../refuse';
 import { playerOf } from '../tokens';
-import type { AddRoutes } from './index';
+import type { AddRoutes } from './AddRoutes';
 
 /** Wagers that are bought at once, and the numbers for them. */
 export const wagers: AddRoutes = (app, world) => {

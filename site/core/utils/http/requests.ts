@@ -129,13 +129,16 @@ async function exchange(request: Request): Promise<Reply> {
   const { method, query, timeout, binary, cacheable } = request;
   // As the service answers for whatever it doesn't know
   if (leavesItsFolder(request.url)) return { ...noAnswer('Not Found'), status: 404 };
+  // Outside the net: a fault in building the request is ours, and no missing answer.
+  const address = withQuery(request.url, query);
+  const settings: RequestInit = {
+    method,
+    ...bodyOf(request),
+    cache: cacheable ? 'default' : 'no-store',
+    signal: timeout ? AbortSignal.timeout(timeout) : null,
+  };
   try {
-    const response = await fetch(withQuery(request.url, query), {
-      method,
-      ...bodyOf(request),
-      cache: cacheable ? 'default' : 'no-store',
-      signal: timeout ? AbortSignal.timeout(timeout) : null,
-    });
+    const response = await fetch(address, settings);
     const { status, statusText, headers } = response;
     if (binary && response.ok) return { status, statusText, headers, text: '', body: await response.blob() };
     const text = await response.text();
