@@ -9,7 +9,7 @@ import { press } from './support/wizard';
 const player = usePlayer();
 const HOME = 'player/consentsManagement';
 const openAt = (route: string, who?: Parameters<typeof keptPlayer>[0]) =>
-  player.open({ route, prepare: keptPlayer(who), expectedErrors: /500|401/ });
+  player.open({ route, prepare: keptPlayer(who), expectedErrors: /40[01]|500/ });
 
 const consent = (page: Page, name: string, checked: boolean) => page.getByRole('switch', { name, checked });
 
@@ -20,7 +20,7 @@ test('a consent is stored at once and renews the tokens; erasing withdraws them 
   await consent(page, 'Promotions', false).click();
   await renewed;
   await expectAccessible(page);
-  await refuse(page, { kind: 'error', code: 'UNEXPLAINED', path: '/self/consents/11', times: 1 });
+  await refuse(page, { kind: 'error', status: 400, code: 'UNEXPLAINED', path: '/self/consents/11', times: 1 });
   await consent(page, 'Alerts', true).click();
   await readMessage(page, 'We cannot update the consent');
   await consent(page, 'Alerts', true).waitFor();
@@ -77,7 +77,7 @@ test('a refused closure keeps the session; one with deletion ends it and says wh
     await press(page, 'Request Closure and Data Deletion');
     await press(page, 'Continue Closure');
   };
-  await refuse(page, { kind: 'error', code: 'UNEXPLAINED', path: '/close', times: 1 });
+  await refuse(page, { kind: 'error', status: 400, code: 'UNEXPLAINED', path: '/close', times: 1 });
   await closeAndDelete();
   await readMessage(page, 'We cannot close your account');
   await expectAccessible(page);
