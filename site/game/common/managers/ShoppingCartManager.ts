@@ -24,6 +24,8 @@ export type CartContent = WagerModel[] | SubscriptionModel;
 
 const last = ofPlayer(() => ({ order: undefined as Order | undefined }));
 
+const counting = ofPlayer(() => ({ count: undefined as Promise<number> | undefined }));
+
 /** The player's cart, which lies on the platform; the phone knows its id. */
 export const ShoppingCartManager = {
   getCartId: () => playerStore.get<string>(CART_ID),
@@ -49,7 +51,15 @@ export const ShoppingCartManager = {
     return ShoppingCartManager.getCart(quiet);
   },
 
-  getItemCount: () => ShoppingCartManager.getCart(true).then(countIn, () => 0),
+  /** The cart is read item by item, so who asks meanwhile shares the answer. */
+  getItemCount(): Promise<number> {
+    counting.count ??= ShoppingCartManager.getCart(true)
+      .then(countIn, () => 0)
+      .finally(() => {
+        counting.count = undefined;
+      });
+    return counting.count;
+  },
 
   /** For how many more items. */
   roomIn: (cart: ShoppingCartModel) => MobileConfig.maximumShoppingCartItems - countIn(cart),
