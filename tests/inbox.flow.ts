@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { goTo } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
+import { scan } from './support/phone';
 import { expectAccessible, refuse, setClock, usePlayer } from './support/player';
+import { press } from './support/wizard';
 
 const player = usePlayer();
 
@@ -27,12 +30,15 @@ test('a message is read from its channel, and its link opens over the app', asyn
 test("the guest of a venue has no e-mail, and a message's links lead nowhere inside the app", async () => {
   const body = '<a href="#menu">Menu</a> <a href="https://zembapp.example/play">Play</a>';
   const page = await player.open({
-    route: 'player/messages/email',
-    async prepare(page) {
-      await keptPlayer({ registrationLevelName: 'anonymous' })(page);
-      await page.route('**/notifications/9002*', (route) => route.fulfill({ json: { subject: 'Links', body } }));
-    },
+    features: 'venue',
+    prepare: (page) =>
+      page.route('**/notifications/9002*', (route) => route.fulfill({ json: { subject: 'Links', body } })),
   });
+  await press(page, 'Sign In / Join');
+  await press(page, 'Scan a new voucher');
+  await scan(page, 'X-7204418800-000000KEY');
+  await page.getByRole('dialog', { name: 'Voucher' }).getByRole('link', { name: 'Home' }).click();
+  await goTo(page, 'player/messages/email');
   await page.getByRole('tab', { name: 'Portal', selected: true }).waitFor();
   expect(await page.getByRole('tab').allInnerTexts()).toEqual(['Portal', 'Push']);
   await page.getByRole('link', { name: 'You won' }).click();
