@@ -36,8 +36,8 @@ export class BasePopupView extends CommonBaseView {
   declare private container: Elements;
   declare private openedFrom: Element | null;
   declare private settleRemoved: () => void;
-  /** The page's visit at the popup's end. */
-  declare private closedOver: object | undefined;
+  /** From the popup's end on, whether the page is still there over which it was closed. */
+  declare private isPageThere: (() => boolean) | undefined;
 
   override preinitialize(options?: Fields) {
     super.preinitialize(options);
@@ -115,7 +115,7 @@ export class BasePopupView extends CommonBaseView {
     (this.container[0] as HTMLDialogElement).close();
     this.container.remove();
     this.remove();
-    this.closedOver = pageVisit.current();
+    this.isPageThere = pageVisit.presence();
     this.uncoverPage();
     if (runCancel) this.cancelCallback(event);
     return false;
@@ -138,7 +138,7 @@ export class BasePopupView extends CommonBaseView {
 
   /** What follows a popup belongs to the page over which it was closed. */
   protected override isLeft() {
-    return this.closedOver !== undefined && this.closedOver !== pageVisit.current();
+    return this.isPageThere?.() === false;
   }
 
   /** What fails in a popup is told inside it. */

@@ -153,11 +153,12 @@ export class BaseView extends CommonBaseView {
   /** A screen that is still on its way to the page area is awaited there. */
   override presence() {
     const { visit, isWanted } = this;
-    return () => visit === pageVisit.current() || (!visit.isOver && isWanted());
+    return visit === pageVisit.current() ? pageVisit.presence() : () => !visit.isOver && isWanted();
   }
 
   protected override isLeft() {
-    return !this.presence()();
+    const { visit, isWanted } = this;
+    return visit === pageVisit.current() ? pageVisit.isEnding() : visit.isOver || !isWanted();
   }
 
   private async takePlace(): Promise<boolean> {

@@ -1,14 +1,17 @@
 import { featureWords } from 'site/config/featureWords';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type Elements, type Fields, View } from 'site/core/framework';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
-import { type ConfirmOptions, DONE } from 'site/core/utils/messages/MessageNotifier';
+import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { playerPresence } from 'site/core/utils/session/whilePlayerStays';
 import { texts } from 'site/nls/firstTexts';
 import { askForFeatures } from './deviceFeatures';
 import { pageHeading } from './pageHeading';
+import { pageMessages } from './pageMessages';
+import { whileThere } from './pageVisit';
 
 // biome-ignore lint/suspicious/noExplicitAny: each template decides what it is given
 export type Template = (data?: any) => string;
@@ -126,15 +129,8 @@ export class CommonBaseView extends View {
   }
 
   /** Nothing that awaits it goes on once this view has gone: a screen with its visit, a popup with its closing. */
-  async whileShown<Result>(work: Promise<Result>): Promise<Result> {
-    const isThere = this.presence();
-    try {
-      const result = await work;
-      if (isThere()) return result;
-    } catch (error) {
-      if (isThere()) throw error;
-    }
-    return new Promise(() => {});
+  whileShown<Result>(work: Promise<Result>): Promise<Result> {
+    return whileThere(this.presence(), work);
   }
 
   /** Gives what tells, later on, whether the player still has before them what they have now. */
@@ -169,28 +165,28 @@ export class CommonBaseView extends View {
     }
   }
 
-  // What a page has to say after it was left waits for an open popup, and leads nowhere.
-
-  showAlert(...[body, title, ...rest]: Parameters<typeof GlobalMessageNotifier.showAlert>) {
-    if (this.isLeft()) GlobalMessageNotifier.showInTurn({ message: body, title });
-    else GlobalMessageNotifier.showAlert(body, title, ...rest);
+  /** Leads on to where the work says, unless the player has gone elsewhere by then. */
+  async leadTo(work: Promise<string | undefined>) {
+    const isThere = this.presence();
+    const route = await work;
+    if (isThere()) NavigationUtils.redirect(route);
   }
 
-  showInfo(...[body, title, ...rest]: Parameters<typeof GlobalMessageNotifier.showInfo>) {
-    if (this.isLeft()) GlobalMessageNotifier.showInTurn({ message: body, title, type: 'info' });
-    else GlobalMessageNotifier.showInfo(body, title, ...rest);
+  showAlert(...message: Parameters<typeof GlobalMessageNotifier.showAlert>) {
+    this.pageMessages.showAlert(...message);
   }
 
-  showSuccess(...[body, title, ...rest]: Parameters<typeof GlobalMessageNotifier.showSuccess>) {
-    if (this.isLeft()) GlobalMessageNotifier.showInTurn({ message: body, title, type: 'info', icon: DONE });
-    else GlobalMessageNotifier.showSuccess(body, title, ...rest);
+  showInfo(...message: Parameters<typeof GlobalMessageNotifier.showInfo>) {
+    this.pageMessages.showInfo(...message);
+  }
+
+  showSuccess(...message: Parameters<typeof GlobalMessageNotifier.showSuccess>) {
+    this.pageMessages.showSuccess(...message);
   }
 
   /** Told where the view around this one tells its own failures. */
-  showFailure(error: unknown, redirectUrl?: string) {
-    if (this.whole) this.whole.showFailure(error, redirectUrl);
-    else if (this.isLeft()) GlobalMessageNotifier.showFailureInTurn(error);
-    else GlobalMessageNotifier.showFailure(error, redirectUrl);
+  showFailure(...failure: Parameters<typeof GlobalMessageNotifier.showFailure>) {
+    (this.whole ?? this.pageMessages).showFailure(...failure);
   }
 
   openConfirmPopup(options: ConfirmOptions) {
@@ -200,6 +196,10 @@ export class CommonBaseView extends View {
   /** As in `if (await this.askToConfirm({ header, body }))`. */
   askToConfirm(question: ConfirmOptions['data']) {
     return GlobalMessageNotifier.askToConfirm(question);
+  }
+
+  private get pageMessages() {
+    return pageMessages(() => !this.isLeft());
   }
 
   private get outermost(): CommonBaseView {

@@ -6,6 +6,7 @@ export interface Visit {
   isOver?: boolean;
 }
 
+const { getCurrentRoute } = NavigationUtils;
 let current: Visit = {};
 let address: string | undefined;
 
@@ -13,7 +14,7 @@ export const pageVisit = {
   begin(visit: Visit) {
     if (visit !== current) {
       current.isOver = true;
-      address = NavigationUtils.getCurrentRoute();
+      address = getCurrentRoute();
     }
     current = visit;
   },
@@ -24,13 +25,27 @@ export const pageVisit = {
   },
   /** Before the first page there is none to stay on. */
   hasBegun: () => address !== undefined,
-  /** Compare with what it gave earlier: the player is still on that page, or has left it since. */
   current: () => current,
+  /** Another page was asked for, and may be on its way. */
+  isEnding: () => getCurrentRoute() !== address,
+
+  /** Gives what tells, later on, whether the player is still on the page, and hasn't asked for another since. */
+  presence(): () => boolean {
+    const [visit, route] = [current, getCurrentRoute()];
+    return () => visit === current && [route, address].includes(getCurrentRoute());
+  },
 };
 
 /** For work outside a view: nothing that awaits it goes on once the player has left the page. */
-export async function whileOnPage<Result>(work: Promise<Result>): Promise<Result> {
-  const visit = pageVisit.current();
-  await Promise.allSettled([work]);
-  return visit === pageVisit.current() ? work : new Promise(() => {});
+export const whileOnPage = <Result>(work: Promise<Result>) => whileThere(pageVisit.presence(), work);
+
+/** Nothing that awaits it goes on once whoever has asked for the work has gone. */
+export async function whileThere<Result>(isThere: () => boolean, work: Promise<Result>): Promise<Result> {
+  try {
+    const result = await work;
+    if (isThere()) return result;
+  } catch (error) {
+    if (isThere()) throw error;
+  }
+  return new Promise(() => {});
 }

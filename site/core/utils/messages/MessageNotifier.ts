@@ -39,6 +39,8 @@ export interface ConfirmOptions {
   /** The popup stays open until this opens another or closes it; `askToConfirm` is simpler where it needn't stay. */
   confirmCallback?: () => unknown;
   cancelCallback?: () => unknown;
+  /** False: wait until the open popup is closed. */
+  forceClose?: boolean;
   template?: (data?: Fields) => string;
 }
 
@@ -157,10 +159,11 @@ export class MessageNotifier {
   }
 
   /** Asks the player for a decision, and tells whether they confirmed. The question is gone by then. */
-  askToConfirm(data: ConfirmOptions['data']): Promise<boolean> {
+  askToConfirm(data: ConfirmOptions['data'], forceClose = true): Promise<boolean> {
     return new Promise((resolve) => {
       this.showConfirmPopup({
         data,
+        forceClose,
         confirmCallback() {
           resolve(true);
           MessageBus.publish(MessageBus.EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { Session } from 'site/core/utils/session/Session';
+import { pageVisit } from 'site/core/views/pageVisit';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -14,17 +15,17 @@ import { texts } from 'site/nls/i18n';
 
 const LIST = '#myFavorites';
 
-/** The player asked for a new favorite: it is the next wager to be begun, then the one under way. */
-let asked = false;
+/** On this page the player asked for a new favorite: it is the wager that is begun from there, then the one under way. */
+let askedOn: object | undefined;
 let createsNew = false;
 let edited: FavoriteWagerModel | undefined;
-let saving: Promise<string> | undefined;
+const saving = new Map<WagerModel, Promise<string>>();
 
 /** What the wager that the player builds has to do with the favorites: it becomes a new one, or changes one. */
 export const FavoritesManager = {
   /** Where nothing is sold, every wager is built to be kept, unless it changes what the player has. */
   isCreateFavorite: () =>
-    asked ||
+    isAsked() ||
     createsNew ||
     ((MobileConfig.convenience || MobileConfig.conveniencePlus) &&
       !FavoritesManager.isEditFavorite() &&
@@ -34,7 +35,7 @@ export const FavoritesManager = {
   isCreateNewOrEditExistingFavorite: () => FavoritesManager.isEditFavorite() || FavoritesManager.isCreateFavorite(),
 
   setCreateFavorite(creates: boolean) {
-    asked = creates;
+    askedOn = creates ? pageVisit.current() : undefined;
     createsNew = false;
   },
 
@@ -46,25 +47,23 @@ export const FavoritesManager = {
 
   /** For whoever begins a new wager or gives one up. */
   resetState() {
-    createsNew = asked;
-    asked = false;
+    createsNew = isAsked();
+    askedOn = undefined;
     edited = undefined;
   },
 
-  /** Keeps the wager that the player has built, and gives the route to go on to. Two taps keep it once. */
-  processFavoriteWager(): Promise<string> {
-    saving ??= save().finally(() => {
-      saving = undefined;
-    });
-    return saving;
+  /** Keeps a wager, usually the one that the player has built, and gives the route to go on to. Two taps keep it once. */
+  processFavoriteWager(wager = WagerManager.getWagerModel()): Promise<string> {
+    const underWay = saving.get(wager) ?? save(wager).finally(() => saving.delete(wager));
+    saving.set(wager, underWay);
+    return underWay;
   },
 
   /** Makes a favorite of a wager of the cart or one that was bought, and gives the route to go on to. */
   async keep(wager: WagerModel): Promise<string> {
     requireAccess();
     await GameConfigurationLoader.requireRules([gameOf(wager)]);
-    WagerManager.putWagerModel(unbought(wager));
-    return FavoritesManager.processFavoriteWager();
+    return FavoritesManager.processFavoriteWager(unbought(wager));
   },
 
   /** Deletes what its game no longer takes. While the rules of its game aren't known, a favorite stays. */
@@ -75,6 +74,8 @@ export const FavoritesManager = {
   },
 };
 
+const isAsked = () => askedOn !== undefined && askedOn === pageVisit.current();
+
 /** One that the platform plays already. */
 const isEditedSubscription = () =>
   WagerManager.isSubscription() && WagerManager.getSubscriptionModel().id !== undefined;
@@ -84,13 +85,13 @@ export function requireAccess() {
     throw new ErrorForPlayer(texts.acl_fav_not_authorized_message);
 }
 
-async function save() {
-  const wager = WagerManager.getWagerModel();
+async function save(wager: WagerModel) {
+  const changed = edited?.get('wager').cid === wager.cid && !FavoritesManager.isCreateFavorite() ? edited : undefined;
   wager.set('price', calculateWagerPrice(wager)).unset('paymentType');
   if (gameOf(wager).isKeno) wager.unset('drawNumbers');
 
-  if (edited && FavoritesManager.isEditFavorite() && !FavoritesManager.isCreateFavorite()) {
-    await services.updateFavoriteWagerById(edited.set('wager', wager));
+  if (changed) {
+    await services.updateFavoriteWagerById(changed.set('wager', wager));
   } else {
     const { group, groups } = await findRoom(wager);
     await services.createFavoriteWager(group, wager, groups);

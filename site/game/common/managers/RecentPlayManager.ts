@@ -1,6 +1,6 @@
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { format } from 'site/nls/format';
@@ -9,11 +9,8 @@ import { texts } from 'site/nls/i18n';
 export const RecentPlayManager = {
   /** Lets the signed-in player choose one of the game's latest wagers to play it again. Never fails. */
   async showRecentPlayGamesPopup(game: GameConfig) {
-    const route = NavigationUtils.getCurrentRoute();
-    const isLeft = () => NavigationUtils.getCurrentRoute() !== route;
     try {
-      const { model: wagers } = await services.getWagerModels('PLACED', game.apiName);
-      if (isLeft()) return;
+      const { model: wagers } = await whileOnPage(services.getWagerModels('PLACED', game.apiName));
       if (!wagers.length) {
         const none = format(`${texts.youHaveNoRecentPlaysIn} {0}.`, game.displayName);
         return GlobalMessageNotifier.showTooltip(none, texts.recentPlay);
@@ -24,7 +21,7 @@ export const RecentPlayManager = {
         createElTemplateParams: { game, wagers: wagers.map((wager) => wager.populateRowsFromBoards()) },
       });
     } catch (error) {
-      if (!isLeft()) GlobalMessageNotifier.showFailure(error, '#');
+      GlobalMessageNotifier.showFailure(error, '#');
     }
   },
 };

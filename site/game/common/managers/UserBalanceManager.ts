@@ -3,6 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 
@@ -51,17 +52,14 @@ export const UserBalanceManager = {
 
   /** A cart may cost more than the balance if the player wants it to; a voucher can't be topped up. */
   async mayFillCart(total: number): Promise<boolean> {
+    const isThere = pageVisit.presence();
     if ((await UserBalanceManager.checkPlayerBalance(total)) <= 0) return true;
     if (Session.anonymousVoucherLogin) {
       alert(texts.costOfItemExceedsCart);
       return false;
     }
-    return GlobalMessageNotifier.askToConfirm({
-      header: texts.alertCallbackGenericTitle,
-      body: texts.costOfItemExceedsCart,
-      confirmButtonLabel: texts.confirm,
-      cancelButtonLabel: texts.decline,
-    });
+    const { alertCallbackGenericTitle: header, costOfItemExceedsCart: body, decline: cancelButtonLabel } = texts;
+    return GlobalMessageNotifier.askToConfirm({ header, body, cancelButtonLabel }, isThere());
   },
 
   navigateToDepositAmountPage(shortfall: number) {

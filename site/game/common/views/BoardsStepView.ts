@@ -10,7 +10,6 @@ import { ShakeManager } from 'site/core/utils/plugins/ShakeManager';
 import { bringBallsIn } from 'site/core/views/bringBallsIn';
 import { pageVisit } from 'site/core/views/pageVisit';
 import type { Row } from 'site/externalServices/qz/models/Wager';
-import { ServiceError } from 'site/externalServices/qz/services/callService';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import BoardsStepTmpl from 'site/game/common/templates/BoardsStepTmpl.html';
 import ComingPlayTmpl from 'site/game/common/templates/ComingPlayTmpl.html';
@@ -105,7 +104,7 @@ export class BoardsStepView extends DrawGameSummaryView {
   /** Adds one board that is drawn for the player. */
   async drawBoard() {
     const wager = this.getWagerModel();
-    if (reachedMaxNumberOfBoards(wager)) return;
+    if (this.isDrawing || reachedMaxNumberOfBoards(wager)) return;
     const control = this.$('[data-qz-selector=quickPick]').addClass('is-loading');
     const game = { ...this.game, minPrimarySelections: wager.getSpots() };
     this.isDrawing = true;
@@ -115,8 +114,7 @@ export class BoardsStepView extends DrawGameSummaryView {
       wager.addRowsFromQuickPicks(numbers, !!this.game.minSecondarySelections);
       this.updateTicket();
     } catch (error) {
-      // Without a message it was a second tap while the first one's numbers are on their way.
-      if (!(error instanceof ServiceError) || error.message) this.showFailure(error);
+      this.showFailure(error);
     }
     control.removeClass('is-loading');
     this.isDrawing = false;

@@ -1,6 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type DomEvent, history } from 'site/core/framework';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import DrawOptionsStepTmpl from 'site/game/common/templates/DrawOptionsStepTmpl.html';
@@ -131,11 +130,7 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
     if (this.isBusy) return;
     this.isBusy = true;
     const control = $(currentTarget).addClass('is-loading');
-    try {
-      NavigationUtils.redirect(await this.whileShown(keep()));
-    } catch (error) {
-      this.showFailure(error);
-    }
+    await this.carryOut(() => this.leadTo(keep()), $());
     this.isBusy = false;
     control.removeClass('is-loading');
   }

@@ -3,6 +3,7 @@ import type { DomEvent, Fields } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { pageMessages } from 'site/core/views/pageMessages';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { quickBuyManager } from 'site/game/common/utils/purchase/quickBuyManager';
@@ -39,19 +40,18 @@ export class PlayFavoritesPopupView extends WagerSlidesPopupView {
   addToCart(event: DomEvent) {
     const finished = { game: this.templateParams.game, wager: this.wagerAt(event), quantity: 1, isEditing: false };
     return this.carryOut(async () => {
+      const isThere = this.presence();
       const route = await putIntoCart(
         { ...finished, subscription: new SubscriptionModel() },
         texts.shoppingCartMaxReached,
       );
-      if (!route) return;
-      this.close();
-      NavigationUtils.redirect(route);
+      if (route && isThere()) this.leaveFor(route);
     });
   }
 
   /** A question may have taken the popup's place by then. */
   override showFailure(error: unknown) {
-    GlobalMessageNotifier.showFailure(error);
+    pageMessages(() => !this.isLeft()).showFailure(error);
   }
 
   private get multiplierLabel() {

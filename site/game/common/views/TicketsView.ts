@@ -1,5 +1,4 @@
 import type { DomEvent } from 'site/core/framework';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -28,7 +27,7 @@ export abstract class TicketsView extends BaseView {
 
   addToFavorites(event: DomEvent) {
     const wager = this.wagerOf(cardIdAt(event));
-    if (wager) void this.carryOut(async () => NavigationUtils.redirect(await FavoritesManager.keep(wager)));
+    if (wager) void this.carryOut(() => this.leadTo(FavoritesManager.keep(wager)));
   }
 
   showAllGamesPopup() {

@@ -40,7 +40,7 @@ export class EinstantGamesInfoView extends BaseView {
   }
 
   override async handlePageChange(id: string, lotteryGrid: string) {
-    const game = await findGame(id, lotteryGrid);
+    const game = await this.whileShown(findGame(id, lotteryGrid));
     if (!game) return NavigationUtils.replace(CATALOG);
     this.eInstantReveal = { ...game };
     await this.changePage();

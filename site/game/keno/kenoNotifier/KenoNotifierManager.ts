@@ -5,6 +5,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { TransactionsServiceManager } from 'site/externalServices/qz/services/v1/TransactionsServiceManager';
+import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
 import KenoNextDrawToastTmpl from '../templates/KenoNextDrawToastTmpl.html';
 import { KenoDrawCache } from '../utils/KenoDrawCache';
@@ -47,6 +48,13 @@ function clearTimeouts() {
   alarms = [];
 }
 
+/** Keno's home gives up what is being built. */
+async function mayLoseNumbers() {
+  if (!WagerManager.hasUnkeptPlays()) return true;
+  const { leavePage: header, leaveBoardSelectionWarning: body, ok: confirmButtonLabel } = texts;
+  return GlobalMessageNotifier.askToConfirm({ header, body, confirmButtonLabel });
+}
+
 async function remind(drawNumber: number, drawTime: number) {
   const askedFor = player;
   const tickets = await TransactionsServiceManager.getKenoWagersByDrawRange(drawNumber, drawNumber + 1, true).catch(
@@ -61,10 +69,12 @@ function showNotification(drawTime: number) {
   removeToast?.();
   const message = { messageStart: texts.keno.nextDraw, messageLink: texts.keno.nextDrawMessage };
   const toast = GlobalMessageNotifier.showNotification(message, KenoNextDrawToastTmpl);
-  toast.on('click', '#kenoHome', (event) => {
+  toast.on('click', '#kenoHome', async (event) => {
     event.preventDefault();
     toast.remove();
-    if (NavigationUtils.getCurrentRoute() !== KENO_HOME) NavigationUtils.redirect(KENO_HOME);
+    const route = NavigationUtils.getCurrentRoute();
+    if (route !== KENO_HOME && (!route.includes('wizard') || (await mayLoseNumbers())))
+      NavigationUtils.redirect(KENO_HOME);
   });
   const stop = startCountdown(drawTime, {
     tick: (text) => toast.find('#KenoTimer').text(text),

@@ -39,7 +39,7 @@ export class WagerWinPopupView extends TicketCheckPopupView {
       'click [data-qz-selector=howToClaim]': () => this.leaveWithWayHome('#player/claimPrize'),
       'click [data-qz-selector=claimStatus]': this.showClaimStatus,
       'click [data-qz-selector=mobileClaim]': this.mobileClaim,
-      'click [data-qz-selector=secondChance]': this.enterSecondChance,
+      'click [data-qz-selector=secondChance]': () => this.carryOut(() => this.enterSecondChance()),
     };
   }
 

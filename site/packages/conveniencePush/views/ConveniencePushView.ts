@@ -27,7 +27,7 @@ export class ConveniencePushView extends BaseView {
   override async handlePageChange() {
     this.registration = undefined;
     try {
-      this.registration = (await ConveniencePushServiceManager.fetch()).body;
+      this.registration = (await this.whileShown(ConveniencePushServiceManager.fetch())).body;
     } catch (error) {
       this.showFailure(error, '#');
     }

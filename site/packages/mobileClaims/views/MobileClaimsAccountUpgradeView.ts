@@ -119,7 +119,7 @@ export class MobileClaimsAccountUpgradeView extends ClaimFormView<UpgradeValues>
   private showTerms(event: DomEvent) {
     event.preventDefault();
     return this.carryOut(async () => {
-      const { model: terms } = await ConsentsServiceManager.getTermsAndConditionsConsent();
+      const { model: terms } = await this.whileShown(ConsentsServiceManager.getTermsAndConditionsConsent());
       const data = { content: consentMarkup(terms, terms.getLatestVersion()) };
       MessageBus.publish(OPEN_POPUP, { popupClass: TermsAndConditionsContentPopupView, data });
     });

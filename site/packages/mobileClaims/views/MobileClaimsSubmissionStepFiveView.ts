@@ -59,7 +59,7 @@ export class MobileClaimsSubmissionStepFiveView extends PhotoStepView {
   protected async proceed() {
     const isSent = await this.carryOut(async () => {
       const id = await submitClaim();
-      NavigationUtils.replace(`${STEPS.inProgress}/${encodeURIComponent(id ?? 'null')}`);
+      if (!this.isLeft()) NavigationUtils.replace(`${STEPS.inProgress}/${encodeURIComponent(id ?? 'null')}`);
     });
     // The last step may be a moment in coming.
     if (isSent) this.disableButton(this.$('button'));

@@ -1,8 +1,10 @@
-import { dclick } from 'site/core/utils/common/guards';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
+import { pageVisit } from 'site/core/views/pageVisit';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
 import { texts } from 'site/nls/i18n';
@@ -14,34 +16,35 @@ interface WayIn {
   onShowResultsCallback?(): unknown;
 }
 
-/** Enters the codes for the signed-in player and shows the verdicts, or what went wrong. A second tap sends nothing. */
-export const submitTickets = dclick(
-  async (codes: string[], { onSubmitAnotherTicket, onShowResultsCallback }: WayIn) => {
-    try {
-      const { model: tickets } = await services.checkSecondChanceSubmissions(codes.map((code) => ({ code })));
-      MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
-        popupClass: SecondChanceSubmitResultsPopupView,
-        createElPopupSelector: '#secondChancePopup',
-        createElTemplateParams: { tickets },
-        onShowMoreInfo: () => NavigationUtils.redirect('#secondChance/drawsAndPrizes'),
-        onSubmitAnotherTicket,
-      });
-      onShowResultsCallback?.();
-    } catch (error) {
-      tellIfUnknown(texts.secondChanceSection.entryUnconfirmed, '#secondChance/myEntries')(error);
-    }
-  },
-);
+/** Enters the codes for the signed-in player and shows the verdicts, or what went wrong, wherever the player is by then. */
+export async function submitTickets(codes: string[], { onSubmitAnotherTicket, onShowResultsCallback }: WayIn) {
+  const isThere = pageVisit.presence();
+  try {
+    const { model: tickets } = await services.checkSecondChanceSubmissions(codes.map((code) => ({ code })));
+    MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
+      popupClass: SecondChanceSubmitResultsPopupView,
+      createElPopupSelector: '#secondChancePopup',
+      createElTemplateParams: { tickets },
+      onShowMoreInfo: () => NavigationUtils.redirect('#secondChance/drawsAndPrizes'),
+      onSubmitAnotherTicket,
+      forceClose: isThere(),
+    });
+    onShowResultsCallback?.();
+  } catch (error) {
+    const { entryUnconfirmed } = texts.secondChanceSection;
+    if (isThere()) return void tellIfUnknown(entryUnconfirmed, '#secondChance/myEntries')(error);
+    const isUnknown = outcomeOf(error) === 'unknown';
+    GlobalMessageNotifier.showFailureInTurn(isUnknown ? new ErrorForPlayer(entryUnconfirmed) : error);
+  }
+}
 
 /** The same for a ticket that is scanned first; "Submit another ticket" scans again. */
-export const scanAndSubmit: (onShowResultsCallback?: () => unknown) => Promise<void> | undefined = dclick(
-  async (onShowResultsCallback) => {
-    try {
-      const { data } = await BarcodeScannerPlugin.scan({ barcodeTypes: ['PDF417'] });
-      const onSubmitAnotherTicket = () => scanAndSubmit(onShowResultsCallback);
-      await submitTickets([data], { onSubmitAnotherTicket, onShowResultsCallback });
-    } catch (error) {
-      GlobalMessageNotifier.showFailure(error);
-    }
-  },
-);
+export async function scanAndSubmit(onShowResultsCallback?: () => unknown): Promise<void> {
+  try {
+    const { data } = await BarcodeScannerPlugin.scan({ barcodeTypes: ['PDF417'] });
+    const onSubmitAnotherTicket = () => scanAndSubmit(onShowResultsCallback);
+    await submitTickets([data], { onSubmitAnotherTicket, onShowResultsCallback });
+  } catch (error) {
+    GlobalMessageNotifier.showFailure(error);
+  }
+}

@@ -23,6 +23,6 @@ export class SecondChanceAutoEntryView extends SecondChanceView {
 
   private scanBarcode() {
     mobileapp.ageVerified = true;
-    scanAndSubmit();
+    return this.carryOut(() => scanAndSubmit());
   }
 }

@@ -60,7 +60,7 @@ export class SecondChanceManualEntryView extends SecondChanceView {
     event.preventDefault();
     if (!this.validation.check()) return;
     const codes = this.fields.map(({ value }) => value);
-    submitTickets(codes, { onSubmitAnotherTicket: () => this.resetTicketsForm() });
+    return this.carryOut(() => submitTickets(codes, { onSubmitAnotherTicket: () => this.resetTicketsForm() }));
   }
 
   /** The verdicts may have come after the player left. */

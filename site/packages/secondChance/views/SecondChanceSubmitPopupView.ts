@@ -17,6 +17,6 @@ export class SecondChanceSubmitPopupView extends BasePopupView {
   }
 
   scanMyTicket() {
-    scanAndSubmit(this.options.onShowResultsCallback);
+    return this.carryOut(() => scanAndSubmit(this.options.onShowResultsCallback));
   }
 }

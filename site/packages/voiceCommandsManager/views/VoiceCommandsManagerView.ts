@@ -21,7 +21,8 @@ export class VoiceCommandsManagerView extends BaseView {
   override async handlePageChange() {
     this.commands = [];
     try {
-      const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.voiceCommands);
+      const reading = ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.voiceCommands);
+      const content = await this.whileShown(reading);
       this.commands = content.first()?.get('commands') ?? [];
     } catch {
       this.showAlert(texts.generalError, texts.failureCallbackGenericTitle);

@@ -1,7 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { data, listWith } from 'site/core/utils/http/expectations';
 import type { QuickPick } from 'site/externalServices/qz/models/WagerModel';
-import { callAddress, ServiceError } from 'site/externalServices/qz/services/callService';
+import { callAddress } from 'site/externalServices/qz/services/callService';
 import type { GameRecord } from 'site/externalServices/qz/utils/gameRules';
 
 /** A draw of numbers for one part of a board. */
@@ -31,13 +31,10 @@ export interface WagerTemplate {
   numberOfBoards: number;
 }
 
-let isPicking = false;
-
 export const QuickPickServiceManager = {
   /**
    * Fills `boards`, a number of new ones or a list of begun ones, and resolves with the numbers of each board: first the
-   * main ones, then those of a second range. Anything for `unsorted` leaves them in the order in which they came. While a
-   * call is under way, the next fails at once without a message.
+   * main ones, then those of a second range. Anything for `unsorted` leaves them in the order in which they came.
    */
   async getQuickPicks(
     game: GameRecord,
@@ -46,23 +43,17 @@ export const QuickPickServiceManager = {
     withReplacement = false,
     useFullCounts = false,
   ) {
-    if (isPicking) throw ServiceError.unsent('', undefined);
-    isPicking = true;
-    try {
-      const { body, options } = await callAddress<QuickPick[]>(
-        `${MobileConfig.randomServiceHost}/random/quickpicks`,
-        'create',
-        'ERROR.OVK.Random.QuickPicks.getQuickPicks',
-        {
-          query: { _x: Date.now() },
-          body: { boardSpecs: specify(game, boards, unsorted === undefined, withReplacement, useFullCounts) },
-          expects: listWith('boards'),
-        },
-      );
-      return { model: body, body, options };
-    } finally {
-      isPicking = false;
-    }
+    const { body, options } = await callAddress<QuickPick[]>(
+      `${MobileConfig.randomServiceHost}/random/quickpicks`,
+      'create',
+      'ERROR.OVK.Random.QuickPicks.getQuickPicks',
+      {
+        query: { _x: Date.now() },
+        body: { boardSpecs: specify(game, boards, unsorted === undefined, withReplacement, useFullCounts) },
+        expects: listWith('boards'),
+      },
+    );
+    return { model: body, body, options };
   },
 
   /** Wagers for an amount of cents. */

@@ -113,10 +113,8 @@ test('a refusal inside a successful reply is a failure; only a retry keeps its i
   expect(next).not.toBe(first);
 });
 
-test('three quick picks with a second number are one request, and another meanwhile does nothing', async () => {
-  const picking = services.getQuickPicks(powerball, 3);
-  await expect(services.getQuickPicks(powerball, 1)).rejects.toThrow(/^$/);
-  const { model: quickPicks } = await picking;
+test('three quick picks with a second number are one request', async () => {
+  const { model: quickPicks } = await services.getQuickPicks(powerball, 3);
 
   const [request, ...others] = standIn.sent.filter(({ path }) => path.endsWith('/quickpicks'));
   expect(others).toEqual([]);

@@ -1,6 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
@@ -19,9 +19,8 @@ interface Step {
 
 /** "Buy Now" at the end of a wizard: the confirmation, a sign-in if need be, then the purchase. */
 export async function buyNow(wager: WagerModel, subscription: Wanted['subscription'], step: Step) {
-  const route = NavigationUtils.getCurrentRoute();
-  const points = MobileConfig.allowRewards && !subscription ? await UserBalanceManager.readPoints() : undefined;
-  if (route !== NavigationUtils.getCurrentRoute()) return;
+  const offersPoints = MobileConfig.allowRewards && !subscription;
+  const points = offersPoints ? await whileOnPage(UserBalanceManager.readPoints()) : undefined;
 
   const backToDollars = () => {
     wager.unset('paymentType');

@@ -1,9 +1,10 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { getAllUrlParams } from 'site/core/utils/common/addresses';
-import { dclick } from 'site/core/utils/common/guards';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
+import type { BasePopupView } from 'site/core/views/BasePopupView';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { isFastDraw } from 'site/game/common/fastDrawGame';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -33,22 +34,29 @@ export const quickBuyManager = {
     return calculateWagerPrice(wager);
   },
 
-  /** A visitor signs in instead, after which `loginCallback` runs. Never fails. */
-  handleQuickPickQuickBuy: dclick(async (game: GameConfig, option: QuickBuyOption, loginCallback?: () => unknown) => {
+  /**
+   * For whoever was tapped: once that has gone, nothing is bought. A visitor signs in instead, after which `loginCallback`
+   * runs. Never fails.
+   */
+  async handleQuickPickQuickBuy(
+    tapped: Pick<BasePopupView, 'whileShown'>,
+    game: GameConfig,
+    option: QuickBuyOption,
+    loginCallback?: () => unknown,
+  ) {
     if (!requireSignIn(loginCallback)) return;
     const name = [game.classname, option.rows, option.draws].join();
-    const route = NavigationUtils.getCurrentRoute();
     let wager = tried.wagers.get(name);
     try {
       // With other numbers, a purchase that may have been made would be made a second time.
       if (!wager || !isUnanswered({ wager }))
-        wager = await fillWithQuickPicks(wagerFor(game, option), game, option.rows);
+        wager = await tapped.whileShown(fillWithQuickPicks(wagerFor(game, option), game, option.rows));
     } catch (error) {
       return GlobalMessageNotifier.showFailure(error);
     }
     tried.wagers.set(name, wager);
-    if (route === NavigationUtils.getCurrentRoute()) await buyWager({ wager, isQuickBuy: true });
-  }),
+    await buyWager({ wager, isQuickBuy: true });
+  },
 
   /** With its own numbers, once the player has confirmed. */
   buyFavorite(favorite: WagerModel, cancelCallback?: () => unknown) {
@@ -67,7 +75,8 @@ export const quickBuyManager = {
       const game = await requireGame(getAllUrlParams(url).game);
       if (!MobileConfig.allowWagering && !MobileConfig.venuo)
         return NavigationUtils.redirect(`#game/${game.classname}/wizard/0`);
-      const buy = (): unknown => quickBuyManager.handleQuickPickQuickBuy(game, { rows: 1, draws: 1 }, buy);
+      const buy = (): unknown =>
+        quickBuyManager.handleQuickPickQuickBuy({ whileShown: whileOnPage }, game, { rows: 1, draws: 1 }, buy);
       await buy();
     } catch (error) {
       GlobalMessageNotifier.showFailure(error);

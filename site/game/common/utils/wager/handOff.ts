@@ -43,14 +43,11 @@ export function generateQCode(wager: WagerModel, drawType?: 'pastDraw') {
   });
 }
 
-/** The favorites take the wager that is being built, and with it each copy. */
+/** The favorites take the wager, and with it each copy. */
 async function keepFavorites({ wager, quantity }: FinishedWager) {
   const copies = Array.from({ length: quantity - 1 }, () => wager.clone());
-  let route = await FavoritesManager.processFavoriteWager();
-  for (const copy of copies) {
-    WagerManager.putWagerModel(copy);
-    route = await FavoritesManager.processFavoriteWager();
-  }
+  let route = await FavoritesManager.processFavoriteWager(wager);
+  for (const copy of copies) route = await FavoritesManager.processFavoriteWager(copy);
   return route;
 }
 

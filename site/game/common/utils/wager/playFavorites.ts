@@ -1,6 +1,6 @@
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { isRefused, readFavorites, requireAccess } from 'site/game/common/managers/FavoritesManager';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
@@ -8,14 +8,12 @@ import { gameOf } from './gameOf';
 
 /** Offers the favorites of one game to be played. Never fails. */
 export async function showFavoritesGamesPopup(game: GameConfig) {
-  const route = NavigationUtils.getCurrentRoute();
   try {
     requireAccess();
-    await GameConfigurationLoader.requireRules([game]);
-    const wagers = (await readFavorites())
+    await whileOnPage(GameConfigurationLoader.requireRules([game]));
+    const wagers = (await whileOnPage(readFavorites()))
       .map((favorite) => favorite.get('wager'))
       .filter((wager) => gameOf(wager).classname === game.classname && !isRefused(wager));
-    if (route !== NavigationUtils.getCurrentRoute()) return;
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
       popupClass: () => import('site/game/common/views/PlayFavoritesPopupView'),
       createElPopupSelector: '#PlayFavoritesPopupView',

@@ -1,5 +1,6 @@
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { pageMessages } from 'site/core/views/pageMessages';
 import type { CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -14,6 +15,7 @@ import { WagerManager } from './WagerManager';
 /** Adds a wager or a subscription to the cart, or changes the item that it was made from. Answers as `processMultipleTickets`. */
 export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull()): Promise<string | undefined> {
   const { wager, subscription, quantity, isEditing } = finished;
+  const messages = pageMessages();
   const cart = await ShoppingCartManager.getCart();
   const items = cart.get('items');
   const room = ShoppingCartManager.roomIn(cart);
@@ -29,17 +31,18 @@ export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull
     });
   } else if (isEditing) {
     // It was paid or removed elsewhere meanwhile: in a cart again, it would be paid once more.
-    GlobalMessageNotifier.showAlert(texts.buying.cartChanged, texts.failureCallbackGenericTitle);
+    messages.showAlert(texts.buying.cartChanged, texts.failureCallbackGenericTitle);
   } else {
     if (quantity > room) {
-      GlobalMessageNotifier.showAlert(whenFull, texts.failureCallbackGenericTitle);
+      messages.showAlert(whenFull, texts.failureCallbackGenericTitle);
       return undefined;
     }
     if (!(await UserBalanceManager.mayFillCart(totalWith(cart, content)))) return undefined;
     await ShoppingCartManager.addToCart(content, items);
   }
-  WagerManager.deleteWagerModel();
-  WagerManager.deleteSubscriptionModel();
+  // The player may be building another one by now.
+  const built = WagerManager.getSubscriptionModel().get('wager') ?? WagerManager.getWagerModel();
+  if (built === wager) WagerManager.clear();
   MessageBus.publish(MessageBus.EVENTS.DRAW_GAME_REFRESH_PAGE);
   return '#cart';
 }

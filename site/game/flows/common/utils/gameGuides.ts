@@ -3,6 +3,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
 
@@ -24,7 +25,7 @@ export const showKenoPayTable = () =>
 
 async function show(folder: ContentDocument, classname: string, toRequest: (content: unknown) => PopupRequest) {
   try {
-    const content = await ExternalContentManagerFactory.getContent(`${folder.url}${classname}.json`);
+    const content = await whileOnPage(ExternalContentManagerFactory.getContent(`${folder.url}${classname}.json`));
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, toRequest(content.first()?.get('content')));
   } catch {
     GlobalMessageNotifier.showAlert(texts.generalError);

@@ -107,8 +107,7 @@ export class MyFavoritesView extends BaseView {
       const wager = favorite.get('wager');
       const game = gameOf(wager) as GameConfig;
       const finished = { game, wager, subscription: new SubscriptionModel(), quantity: 1, isEditing: false };
-      const route = await putIntoCart(finished, texts.shoppingCartMaxReached);
-      if (route) NavigationUtils.redirect(route);
+      await this.leadTo(putIntoCart(finished, texts.shoppingCartMaxReached));
     });
   }
 

@@ -130,7 +130,7 @@ export class MenuView extends BaseView {
   async showUpgradeToken() {
     try {
       const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
-      const { body } = await services.getUpgradeToken();
+      const { body } = await this.whileShown(services.getUpgradeToken());
       MessageBus.publish(EVENTS.OPEN_POPUP, {
         popupClass: () => import('site/packages/player/session/views/PlayerUpgradeTokenPopupView'),
         createElPopupSelector: '#playerUpgradeTokenPopup',

@@ -3,6 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
+import { pageVisit } from 'site/core/views/pageVisit';
 import type { GroupModel } from 'site/externalServices/qz/models/GroupModel';
 import { GroupPlayServiceManager as groups } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
 import { asBuyer } from 'site/game/common/utils/purchase/buyer';
@@ -38,9 +39,10 @@ async function offer(group: GroupModel, nextDraw: string | undefined, token: str
 }
 
 async function accept({ id }: GroupModel, token: string | undefined) {
+  const isThere = pageVisit.presence();
   if (token) {
     await groups.acceptInvitation(token);
     memberships.set(id, { ...memberships.of(id), state: 'joined' });
   }
-  NavigationUtils.redirect(routeOfGroup(id, token ? 'join/true' : 'join'));
+  if (isThere()) NavigationUtils.redirect(routeOfGroup(id, token ? 'join/true' : 'join'));
 }

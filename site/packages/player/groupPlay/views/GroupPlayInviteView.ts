@@ -52,7 +52,7 @@ export class GroupPlayInviteView extends BaseSubView {
   private openTermsAndConditions(event: DomEvent) {
     event.preventDefault();
     return this.carryOut(async () => {
-      const { model: terms } = await ConsentsServiceManager.getTermsAndConditionsConsent();
+      const { model: terms } = await this.whileShown(ConsentsServiceManager.getTermsAndConditionsConsent());
       MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
         popupClass: TermsAndConditionsContentPopupView,
         createElPopupSelector: '#termsAndConditionsPopup',

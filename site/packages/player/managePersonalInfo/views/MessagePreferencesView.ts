@@ -87,8 +87,7 @@ export class MessagePreferencesView extends BaseView {
     const button = this.$('[type=submit]');
     if (!(await this.carryOut(() => saveCommunicationChanges(this.stored, changed), button))) return;
     this.disableButton(button);
-    const next = this.el.isConnected ? HUB : undefined;
-    this.showSuccess(texts.messagePreferencesUpdateSuccessful, texts.successCallbackGenericTitle, next);
+    this.showSuccess(texts.messagePreferencesUpdateSuccessful, texts.successCallbackGenericTitle, HUB);
   }
 
   /** The others aren't checked: one that runs across midnight may have been set elsewhere. */

@@ -106,7 +106,7 @@ export class MobilePreferencesView extends BaseView {
     });
     const next = asRoute(NavigationManager.optinSuccessfulUrl) ?? this.route;
     NavigationManager.setOptinSuccessfulUrl(undefined);
-    if (this.el.isConnected) NavigationUtils.redirect(next);
+    if (!this.isLeft()) NavigationUtils.redirect(next);
   }
 
   /** The switch stays on until the platform has let go. */
@@ -114,15 +114,14 @@ export class MobilePreferencesView extends BaseView {
     toggle.checked = true;
     const { confirmOptOutTitle: header, confirmOptOutBody: body, optedOut } = texts.optin;
     if (!(await this.askToConfirm({ header, body }))) return;
-    const onwards = () => (this.el.isConnected ? this.route : undefined);
     try {
       await services.deleteOptinData(this.optinModel);
     } catch (error) {
-      return this.showFailure(error, onwards());
+      return this.showFailure(error, this.route);
     }
     this.isOptedIn = false;
     toggle.checked = false;
-    this.showSuccess(optedOut, texts.successCallbackGenericTitle, onwards());
+    this.showSuccess(optedOut, texts.successCallbackGenericTitle, this.route);
   }
 
   private get instructions() {

@@ -70,6 +70,6 @@ export class NotificationPreferencesView extends BaseView {
 
   private async send(work: () => Promise<unknown>, news: string) {
     if (!(await this.carryOut(work, this.$('button, input')))) return;
-    this.showSuccess(news, texts.successCallbackGenericTitle, this.el.isConnected ? '#myAccount' : undefined);
+    this.showSuccess(news, texts.successCallbackGenericTitle, '#myAccount');
   }
 }

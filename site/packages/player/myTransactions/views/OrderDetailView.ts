@@ -42,7 +42,6 @@ export class OrderDetailView extends HistoryDetailView {
     const subscription = bought.subscription ? sameSubscription(bought.subscription, game) : new SubscriptionModel();
     const wager = subscription.get('wager') ?? sameWager(bought.wager, game);
     const finished = { game, wager, subscription, quantity: 1, isEditing: false };
-    const route = await this.whileShown(putIntoCart(finished, texts.shoppingCartMaxReached));
-    if (route) this.redirect(route);
+    await this.leadTo(putIntoCart(finished, texts.shoppingCartMaxReached));
   }
 }

@@ -89,7 +89,7 @@ export abstract class AccountFormView extends FormPageView {
   protected async welcome(notes: string[], next: string) {
     const connection = await services.checkConnection().catch(() => undefined);
     const needsOptIn = connection?.status === 'MOBILE';
-    if (this.el.isConnected) {
+    if (!this.isLeft()) {
       const target = NavigationManager.registrationSuccessfulUrl || next;
       NavigationManager.reset();
       if (needsOptIn) NavigationManager.setOptinSuccessfulUrl('player/managePayments/addCard');

@@ -1,5 +1,6 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { isFastDraw } from 'site/game/common/fastDrawGame';
@@ -37,10 +38,11 @@ async function createWagerModel({ ticket, game }: TicketInDraw): Promise<WagerMo
 export const reBuyNow = (item: TicketInDraw) => openWizard(item, 'once');
 export const copySubscription = (item: TicketInDraw) => openWizard(item, 'subscription');
 
+/** Gives the route to go on to. */
 export async function addToCart(item: TicketInDraw) {
   const wager = await createWagerModel(item);
   const finished = { game: item.game, wager, subscription: new SubscriptionModel(), quantity: 1, isEditing: false };
-  NavigationUtils.redirect(await putIntoCart(finished, texts.shoppingCartMaxReached));
+  return putIntoCart(finished, texts.shoppingCartMaxReached);
 }
 
 export function showPlayslip({ ticket }: TicketInDraw) {
@@ -48,7 +50,7 @@ export function showPlayslip({ ticket }: TicketInDraw) {
 }
 
 async function openWizard(item: TicketInDraw, kind: 'once' | 'subscription') {
-  WagerManager.putWagerModel(await createWagerModel(item));
+  WagerManager.putWagerModel(await whileOnPage(createWagerModel(item)));
   FavoritesManager.resetState();
   WagerManager.putSubscriptionModel(new SubscriptionModel());
   if (kind === 'subscription') subscribe();

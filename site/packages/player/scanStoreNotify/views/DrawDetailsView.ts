@@ -45,7 +45,7 @@ export class DrawDetailsView extends TabsView {
   override events(): Record<string, EventCallback> {
     return {
       'click [data-qz-selector=deleteBtn]': this.askToDelete,
-      'click [data-qz-selector=addToCart]': () => this.carryOut(() => addToCart(this.item)),
+      'click [data-qz-selector=addToCart]': () => this.carryOut(() => this.leadTo(addToCart(this.item))),
       'click [data-qz-selector=reBuyNow]': () => this.carryOut(() => reBuyNow(this.item)),
       'click [data-qz-selector=showPlayslip]': () => showPlayslip(this.item),
       'click [data-qz-selector=copySubscriptionBtn]': () => this.carryOut(() => copySubscription(this.item)),

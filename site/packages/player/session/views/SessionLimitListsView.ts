@@ -34,8 +34,7 @@ export class SessionLimitListsView extends SessionLimitsForm {
 
   protected tellUpdated() {
     SessionTimer.setSessionLimitsBasedOnInputs();
-    const next = this.el.isConnected ? '#myAccount' : undefined;
-    this.showSuccess(texts.sessionLimitsUpdated, texts.successCallbackGenericTitle, next);
+    this.showSuccess(texts.sessionLimitsUpdated, texts.successCallbackGenericTitle, '#myAccount');
   }
 }
 

@@ -38,7 +38,7 @@ export class TillvaneView extends EmbeddedIFrameView {
     await DevicePermissionsPlugin.requestPermissions('android.permission.ACCESS_FINE_LOCATION').catch((cause) => {
       throw new ErrorForPlayer(texts.permissionError, { cause });
     });
-    await services.checkConnection();
+    await this.whileShown(services.checkConnection());
     if (isLight()) return this.stayAway(() => MessageBus.publish(MessageBus.EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP));
     this.sessionToken = await getSessionToken();
     const url = await cashierUrl(this.sessionToken, mode);

@@ -102,7 +102,7 @@ export class SubmissionConfirmationView extends BaseView {
   private async submit(drawId: Id) {
     const { basket, group, promotion, drawNumber } = this;
     const refusal = await submitEntries(basket, group, drawId);
-    if (this.el.isConnected) {
+    if (!this.isLeft()) {
       this.render();
       if (!refusal) this.redirect(promotion.home);
     }

@@ -3,6 +3,8 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
+import { pageMessages } from 'site/core/views/pageMessages';
+import { pageVisit } from 'site/core/views/pageVisit';
 import type { YondleVoucherModel } from 'site/externalServices/qz/models/YondleVoucherModel';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { YondleVoucherServiceManager as gifts } from 'site/externalServices/qz/services/v2/YondleVoucherServiceManager';
@@ -48,12 +50,13 @@ export async function acceptGift(gift: YondleVoucherModel) {
   const thanks = format(texts.thankYouForYourGiftMessage, sender, Session.playerData?.firstName);
   const answer = await askInPopup(ThankYouPopupTmpl, { sender, thanks });
   if (!answer) return;
+  const isThere = pageVisit.presence();
   try {
     await gifts.acceptVoucher(gift, answer === 'thank');
-    NavigationUtils.redirect(afterGift());
+    if (isThere()) NavigationUtils.redirect(afterGift());
   } catch (error) {
     // The list tells what has become of it: an answer got lost, or it was accepted on another phone.
-    GlobalMessageNotifier.showFailure(error, outcomeOf(error) === 'unsent' ? undefined : afterGift());
+    pageMessages(isThere).showFailure(error, outcomeOf(error) === 'unsent' ? undefined : afterGift());
   }
   // Also after a failure, which may be an answer that got lost.
   await reloadAccount();
@@ -61,10 +64,11 @@ export async function acceptGift(gift: YondleVoucherModel) {
 
 /** Needs no sign-in. */
 export async function rejectGift(code: string) {
+  const messages = pageMessages();
   try {
     await gifts.rejectVoucher(code);
-    GlobalMessageNotifier.showSuccess(texts.giftRejected, texts.successCallbackGenericTitle, afterGift());
+    messages.showSuccess(texts.giftRejected, texts.successCallbackGenericTitle, afterGift());
   } catch (error) {
-    GlobalMessageNotifier.showFailure(error, afterGift());
+    messages.showFailure(error, afterGift());
   }
 }

@@ -41,6 +41,6 @@ export class PlayNowPopupView extends BasePopupView {
 
   buyTicket({ currentTarget }: DomEvent) {
     const option = this.gameOptions[Number(currentTarget.dataset.qzIndex)] as QuickBuyOption;
-    return this.carryOut(async () => quickBuyManager.handleQuickPickQuickBuy(this.templateParams.game, option));
+    return this.carryOut(() => quickBuyManager.handleQuickPickQuickBuy(this, this.templateParams.game, option));
   }
 }

@@ -1,6 +1,5 @@
 import type { DomEvent, Fields } from 'site/core/framework';
 import { inDollars, stripDecimalsIfZeros } from 'site/core/utils/common/money';
-import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { BasePopupView } from 'site/core/views/BasePopupView';
@@ -36,22 +35,22 @@ export class SelectAmountPopupView extends BasePopupView {
 
   private select(amount: number) {
     this.close();
-    void addWagersToCart(amount);
+    void this.addWagersToCart(amount);
+  }
+
+  private async addWagersToCart(amount: number) {
+    const { popupHeader, wagersHaveBeenAdded } = texts.feelingLucky;
+    if (!(await UserBalanceManager.mayFillCart(amount))) return;
+    try {
+      await whilePlayerStays(WagerTemplateManager.addWagersToCart(amount));
+      this.showSuccess(wagersHaveBeenAdded, popupHeader, '#cart', undefined, texts.okThanks);
+    } catch (error) {
+      this.showAlert(failureText(error), popupHeader);
+    }
   }
 
   private get typedAmount() {
     const dollars = Number.parseInt(String(this.$('[name=amount]').val()), 10);
     return dollars > 0 && dollars <= MOST_DOLLARS ? 100 * dollars : 0;
-  }
-}
-
-async function addWagersToCart(amount: number) {
-  const { popupHeader, wagersHaveBeenAdded } = texts.feelingLucky;
-  if (!(await UserBalanceManager.mayFillCart(amount))) return;
-  try {
-    await whilePlayerStays(WagerTemplateManager.addWagersToCart(amount));
-    GlobalMessageNotifier.showSuccess(wagersHaveBeenAdded, popupHeader, '#cart', undefined, texts.okThanks);
-  } catch (error) {
-    GlobalMessageNotifier.showAlert(failureText(error) || texts.generalError, popupHeader);
   }
 }
