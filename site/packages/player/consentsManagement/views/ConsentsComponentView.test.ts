@@ -29,7 +29,7 @@ test('a switch is stored at once, and put back when that fails', async () => {
   expect(stored()).toMatchObject([{ id: '12', enabled: true }]);
   expect(list.$('[data-consent=12]').text()).toContain('Consent approved');
 
-  await standIn.refuse({ kind: 'error' });
+  await standIn.refuse({ kind: 'error', status: 400 });
   toggle('11').click();
   await settled(2);
   expect(toggle('11').checked).toBe(true);

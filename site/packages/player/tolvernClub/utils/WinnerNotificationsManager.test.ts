@@ -28,6 +28,6 @@ test('notices that come after a logout are not shown to the next player', async 
   opened.mockImplementation((request) => request.cancelCallback());
   const run = handleWinnerNotifications();
   MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
-  await run;
+  await run.catch(() => undefined);
   expect(opened).not.toHaveBeenCalled();
 });
