@@ -119,6 +119,16 @@ test.each([
   expect(storedVouchers.getStoredVoucher(1)?.status).toBe(status);
 });
 
+test("a purchase stands although the draws of the voucher that paid it can't be read", async () => {
+  const logged = vi.spyOn(console, 'warn');
+  storedVouchers.noteVoucherInUse({ code: '1', rawcode: '1' });
+  enter(12_550, true);
+  vi.spyOn(vouchers, 'getMaxPendingDraws').mockRejectedValueOnce(new Error('No history'));
+  await buyWager({ wager: await ticket() });
+  await expect.poll(() => logged.mock.calls.join()).toContain('[purchase] the stored voucher is not up to date');
+  expect(told()).toEqual([]);
+});
+
 test.each([
   { code: 'LIABILITYLIMIT', text: /^Powerball +numbers 5 - 12 - 23 - 34 - 45 have sold out/ },
   { code: 'POINTS_LIMIT_EXCEEDED', text: /points spending limit/ },
