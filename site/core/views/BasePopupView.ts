@@ -12,6 +12,7 @@ import { texts } from 'site/nls/firstTexts';
 import { CommonBaseView, type Template } from './CommonBaseView';
 import { moveFocusTo, pageHeading } from './pageHeading';
 import { pageVisit } from './pageVisit';
+import { settlePage } from './settle';
 
 /** What made the popup close, if anything the player did. */
 export type Cause = Pick<Event, 'preventDefault'>;
@@ -176,6 +177,7 @@ export class BasePopupView extends CommonBaseView {
     delete mobileapp.currentPopup;
     mobileapp.disablebackbutton = false;
     $('body').removeClass('popup-open');
+    settlePage();
     phonePlugin('statusBar')?.show();
     this.giveFocusBack();
     this.settleRemoved();
