@@ -1,5 +1,5 @@
 import type { FailureTable } from 'site/nls/messages/failureRows';
-import { generalError, withSupport } from 'site/nls/messages/standardTexts';
+import { generalError, selfExcluded, withSupport } from 'site/nls/messages/standardTexts';
 import { submissionOutcomes } from 'site/nls/submissionOutcomes';
 
 export const community: FailureTable = {
@@ -8,6 +8,7 @@ export const community: FailureTable = {
   'ERROR.OVK.Vouchers.Gift.CreateVoucher': {
     otherwise: withSupport('We cannot create a voucher.'),
     MONTHLY_LIMIT_EXCEEDED: 'We cannot create a voucher, because your monthly game limit has been exceeded.',
+    PLAYER_IS_SELF_EXCLUDED: selfExcluded,
   },
   'ERROR.OVK.Vouchers.Gift.VerifyVoucher': {
     otherwise: withSupport('We cannot verify the voucher.'),
@@ -16,12 +17,16 @@ export const community: FailureTable = {
   },
   'ERROR.OVK.Vouchers.Gift.AcceptVoucher': withSupport('We cannot accept the voucher.'),
   'ERROR.OVK.Vouchers.Gift.RejectVoucher': withSupport('We cannot reject the voucher.'),
-  'ERROR.OVK.GroupPlay':
-    'Error receiving successful purchase confirmation. Please check your transaction history to confirm if your purchase has been placed before trying again or contact the Lottery at 877-555-0142 for assistance.',
+  'ERROR.OVK.GroupPlay': {
+    otherwise:
+      'Error receiving successful purchase confirmation. Please check your transaction history to confirm if your purchase has been placed before trying again or contact the Lottery at 877-555-0142 for assistance.',
+    PLAYER_IS_SELF_EXCLUDED: selfExcluded,
+  },
   'ERROR.OVK.GroupPlay.GetGroup': withSupport('We cannot get the group details.'),
   'ERROR.OVK.GroupPlay.JoinGroup': {
     otherwise: withSupport('We cannot join you to the group.'),
     ALREADY_A_MEMBER: 'You are already a member of this group',
+    PLAYER_IS_SELF_EXCLUDED: selfExcluded,
   },
   'ERROR.OVK.GroupPlay.removeInvitation': withSupport('We cannot remove the invitation.'),
   'ERROR.OVK.GroupPlay.ResponseToInvitation': {
@@ -32,8 +37,12 @@ export const community: FailureTable = {
     DEADLINE_REACHED: 'The time to accept the invitation has passed',
     ALREADY_A_MEMBER: withSupport('You are already a member of this group.'),
     GROUP_MAX_SIZE_REACHED: 'The group has already reached maximum number of members.',
+    PLAYER_IS_SELF_EXCLUDED: selfExcluded,
   },
-  'ERROR.OVK.GroupPlay.BuyWager': withSupport('An error occurred during buying the wager.'),
+  'ERROR.OVK.GroupPlay.BuyWager': {
+    otherwise: withSupport('An error occurred during buying the wager.'),
+    PLAYER_IS_SELF_EXCLUDED: selfExcluded,
+  },
   'ERROR.OVK.GroupPlay.UpdateError': withSupport('An error occurred while updating the group.'),
   'ERROR.OVK.Triggers.GetTriggers': withSupport('We cannot get triggers.'),
   'ERROR.OVK.Triggers.GetTrigger': withSupport('We cannot get the trigger.'),

@@ -9,6 +9,7 @@ import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { escapeHtml, format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import 'site/nls/messages';
+import { selfExcluded } from 'site/nls/messages/standardTexts';
 import { parseRecord } from '../frame/json';
 import type { FrameFailure } from '../frame/protocol';
 import type { EinstantsPurchaseManager } from '../utils/EinstantsPurchaseManager';
@@ -57,6 +58,8 @@ async function tellOfVersion2({ errorCode, xhr }: FrameFailure, manager: Einstan
     offerDeposit();
   } else if (UNKNOWN_OUTCOMES.includes(code) && !RevealManager.getIsTryMode()) {
     tellError(texts.cannotConfirmWagerError);
+  } else if (code === 'PLAYER_IS_SELF_EXCLUDED') {
+    tellError(selfExcluded);
   } else if (LIMITS.includes(code)) {
     const reply = { status: 400, body: { code } };
     tellError(ErrorMessagesHelper.translateOVKErrorMessage('ERROR.OVK.Einstants.getEinstants', reply));
