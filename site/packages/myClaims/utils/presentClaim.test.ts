@@ -34,11 +34,12 @@ test.each<[Partial<Claim>, object]>([
     { grossPrize: '287000', additionalWithholdingAmount: 50 },
     { amount: '$2,870', taxes: undefined, total: '$2,870.00' },
   ],
-  [{ taxes: 150 }, { amount: 'n/a', grossPrize: 'n/a', total: '$0.00' }],
+  [{ taxes: 150 }, { amount: 'n/a', grossPrize: 'n/a', total: 'n/a' }],
   [
-    { webClaim: 1, totalPrizeValue: 75_000 },
-    { amount: '$750', hasDetails: false },
+    { webClaim: 1, totalPrizeValue: 75_000, taxes: 5000 },
+    { amount: '$750', hasDetails: false, grossPrize: '$750.00', total: '$700.00' },
   ],
+  [{ webClaim: 1 }, { amount: false, total: 'n/a' }],
   [
     { drawStartDate: 1, drawEndDate: 2 },
     { drawDate: 'Multiple Draws', paidDate: 'n/a' },

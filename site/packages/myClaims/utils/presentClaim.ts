@@ -98,17 +98,16 @@ const cents = (value: unknown) => Number.parseInt(String(value), 10) || 0;
 
 function amountsOf(claim: Partial<Claim>, isWeb: boolean) {
   const { unknown } = texts.myClaims;
-  const isKnown = (claim.grossPrize ?? '') !== '';
   const [gross, setOffs, taxes] = [cents(claim.grossPrize), cents(claim.setOffs), cents(claim.taxes)];
   const withheld = taxes && taxes + cents(claim.additionalWithholdingAmount);
-  const webAmount = gross > 0 ? gross : cents(claim.totalPrizeValue);
-  const ownAmount = isKnown ? inDollars(gross, 0) : unknown;
+  const prize = isWeb && gross <= 0 ? cents(claim.totalPrizeValue) : gross;
+  const isKnown = isWeb ? prize > 0 : (claim.grossPrize ?? '') !== '';
   return {
     /** For the row; a web claim may have none. */
-    amount: isWeb ? webAmount > 0 && inDollars(webAmount, 0) : ownAmount,
-    grossPrize: isKnown ? inDollars(gross) : unknown,
+    amount: isKnown ? inDollars(prize, 0) : !isWeb && unknown,
+    grossPrize: isKnown ? inDollars(prize) : unknown,
     taxes: withheld ? `-${inDollars(withheld)}` : undefined,
     hasSetOff: setOffs !== 0,
-    total: inDollars(Math.max(0, gross - setOffs - withheld)),
+    total: isKnown ? inDollars(Math.max(0, prize - setOffs - withheld)) : unknown,
   };
 }
