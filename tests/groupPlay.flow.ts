@@ -2,9 +2,10 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { confirm, goTo, taken, tapGreyed } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
+import { whenQuiet } from './support/network';
 import { happen } from './support/phone';
 import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
-import { readMessage, typeCredentials } from './support/signIn';
+import { openSignIn, readMessage, typeCredentials } from './support/signIn';
 import { pickNumbers, press } from './support/wizard';
 
 const player = usePlayer();
@@ -161,6 +162,46 @@ test.each([
     await press(page, JOIN);
   }
   await shows(page, 'You are now part of the Millbrook Runners Group!');
+  expect(await taken(page)).toMatchObject({ money: 800 });
+});
+
+test('an invitation that was accepted leads to the purchase after another sign-in, and never to a second one', async () => {
+  const page = await open('', { platform: 'Android', prepare: undefined });
+  const signIn = async () => {
+    await openSignIn(page);
+    await typeCredentials(page);
+    await page.waitForURL(/tolvernclub/);
+  };
+  const follow = async () => {
+    await whenQuiet(page);
+    await happen(page, 'link', { url: 'https://kvlottery.example/group-details.html?groupId=G-304&token=G-304' });
+    await press(page, 'Join the Group');
+  };
+  const signOut = async () => {
+    await goTo(page, 'menu');
+    await press(page, 'Sign Out');
+    await readMessage(page, 'signed out');
+  };
+  await signIn();
+  await refuse(page, { kind: 'answer-lost', path: '/ACCEPTED', times: 1 });
+  await follow();
+  await readMessage(page, 'could not find out');
+  await follow();
+  await fillBoards(page, 2);
+  const numbers = await page.locator('.board__line').allTextContents();
+  await goTo(page, 'player/groupPlay/G-304/true');
+  await press(page, 'Join this group now');
+  await expect.poll(() => page.locator('.board__line').allTextContents()).toEqual(numbers);
+  await signOut();
+  await signIn();
+  await follow();
+  await fillBoards(page, 2);
+  await press(page, JOIN);
+  await press(page, 'Ok');
+  await signOut();
+  await signIn();
+  await goTo(page, 'player/groupPlay/G-304/join/true');
+  await page.waitForURL(/G-304\/true$/);
   expect(await taken(page)).toMatchObject({ money: 800 });
 });
 

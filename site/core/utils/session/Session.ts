@@ -60,6 +60,10 @@ export const Session = {
     return signedIn;
   },
 
+  /** A venue's guest is signed in without one. */
+  hasAccount: (): boolean =>
+    Session.isAuthenticated() && !Session.anonymousVoucherLogin && !Session.hasRegistrationLevelName('anonymous'),
+
   /** Somebody was signed in here and hasn't signed out: they are asked back, and find everything as they left it. */
   hasRunOut: (): boolean => !!Session.playerData && !Session.convenienceLogin && !Session.isAuthenticated(),
 

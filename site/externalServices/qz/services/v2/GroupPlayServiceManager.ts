@@ -10,6 +10,7 @@ import {
 import type { Id } from 'site/externalServices/qz/models/Id';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { callAddress, callService } from 'site/externalServices/qz/services/callService';
+import { texts } from 'site/nls/i18n';
 
 const GROUP_PLAY = 'ERROR.OVK.GroupPlay';
 
@@ -53,7 +54,9 @@ export const GroupPlayServiceManager = {
     }),
 
   acceptInvitation: (token: string) =>
-    callAddress(address('groups', 'invitation', token, 'ACCEPTED'), 'update', `${GROUP_PLAY}.ResponseToInvitation`),
+    callAddress(address('groups', 'invitation', token, 'ACCEPTED'), 'update', `${GROUP_PLAY}.ResponseToInvitation`, {
+      unconfirmed: texts.unconfirmed,
+    }),
 
   joinGroup: (groupId: Id) =>
     callService(new GroupModel({ id: groupId }), 'create', `${GROUP_PLAY}.JoinGroup`, {

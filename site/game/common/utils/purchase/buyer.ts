@@ -24,17 +24,21 @@ export function requireSignIn(afterwards?: () => unknown): boolean {
   return false;
 }
 
-/** For every purchase: a visitor signs in first, and whoever may not buy is told why. */
-export async function asBuyer(buy: () => unknown): Promise<void> {
-  if (requireSignIn(() => asBuyer(buy)) && (await mayBuy())) await buy();
+/**
+ * For every purchase: a visitor signs in first, and whoever may not buy is told why. `askAgain` shows a popup that asked
+ * for it once more, after an upgrade of the account.
+ */
+export async function asBuyer(buy: () => unknown, askAgain?: () => unknown): Promise<void> {
+  if (requireSignIn(() => asBuyer(buy, askAgain)) && (await mayBuy(askAgain))) await buy();
 }
 
-async function mayBuy(): Promise<boolean> {
+async function mayBuy(askAgain?: () => unknown): Promise<boolean> {
   if (tellIfExcluded()) return false;
   if (Session.accountEmailVerificationNeeded || !hasBuyersAccount()) await whilePlayerStays(Session.readAgain());
   if (Session.accountEmailVerificationNeeded)
     GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle);
-  else if (!hasBuyersAccount()) MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+  else if (!hasBuyersAccount())
+    MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP, { displayPopupWhenUpgraded: askAgain });
   else return true;
   return false;
 }

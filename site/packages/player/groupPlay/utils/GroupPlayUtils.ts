@@ -14,9 +14,7 @@ import GroupPlaySuccessPopupTmpl from '../templates/GroupPlaySuccessPopupTmpl.ht
 import '../views/groupPlay.css';
 
 export const isFullPlayer = () =>
-  Session.isAuthenticated() &&
-  !Session.anonymousVoucherLogin &&
-  !Session.hasRegistrationLevelName(MobileConfig.registrationLevels.LIGHT);
+  Session.hasAccount() && !Session.hasRegistrationLevelName(MobileConfig.registrationLevels.LIGHT);
 
 /** "true" leads to the details as a member sees them, "false" as others do. */
 export const routeOfGroup = (id: Id | null | undefined, page: boolean | 'edit' | 'join' | 'join/true') =>

@@ -3,6 +3,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { deadlineOf } from 'site/externalServices/qz/models/GroupModel';
+import type { Row } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/i18n';
@@ -34,6 +35,9 @@ export interface GroupDraft {
 
 /** There is a draft from the create page's "Next" until the group stands, or another is begun. */
 export const creation = ofPlayer(() => ({ draft: undefined as GroupDraft | undefined }));
+
+/** The numbers for the group that the player is about to join, until it is joined or another one is opened. */
+export const joining = ofPlayer(() => ({ groupId: undefined as string | undefined, rows: [] as Row[] }));
 
 export function deleteGroupPlayModel() {
   creation.draft = undefined;

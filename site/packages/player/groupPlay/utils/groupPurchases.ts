@@ -3,7 +3,7 @@ import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import type { GroupModel, NewGroup } from 'site/externalServices/qz/models/GroupModel';
 import { numbersOf, type Row } from 'site/externalServices/qz/models/Wager';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
-import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { GroupPlayServiceManager as groups } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { asBuyer } from 'site/game/common/utils/purchase/buyer';
@@ -11,8 +11,8 @@ import { payThenShow, tellIfUnknown } from 'site/game/common/utils/purchase/payT
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { routeOfGroup, showSuccess } from './GroupPlayUtils';
-import { CREATE_PAGE, creation, deleteGroupPlayModel, type GroupDraft, isPastStart } from './groupDraft';
-import { memberships, type UnansweredBuy } from './memberships';
+import { CREATE_PAGE, creation, deleteGroupPlayModel, type GroupDraft, isPastStart, joining } from './groupDraft';
+import { becomeMember, memberships, type UnansweredBuy } from './memberships';
 
 const GROUP_PAGE = 'player/groupPlay/:id/:member';
 
@@ -69,13 +69,14 @@ export function joinAndPurchase(group: GroupModel, wager: WagerModel, isInvited:
   return payThenShow({
     receipt: GROUP_PAGE,
     async pay() {
-      const { state, unanswered } = memberships.of(id) ?? {};
+      const { unanswered } = memberships.of(id) ?? {};
       if (!unanswered || !(await hasArrived(id, unanswered))) {
         if (!(await canPay(wager))) return undefined;
-        if (!isInvited && state !== 'joined') await join(group);
+        if (!isInvited) await becomeMember(group, () => groups.joinGroup(id));
         await buy(group, wager);
       }
       memberships.set(id, { state: 'paid' });
+      joining.groupId = undefined;
       return id;
     },
     show() {
@@ -85,20 +86,6 @@ export function joinAndPurchase(group: GroupModel, wager: WagerModel, isInvited:
     },
     tellFailure: tellIfUnknown(words.purchaseUnconfirmed),
   });
-}
-
-/** "Already a member" keeps a member from paying again, unless it answers a join of ours whose answer got lost. */
-async function join(group: GroupModel) {
-  const id = String(group.id);
-  try {
-    await whilePlayerStays(groups.joinGroup(id));
-  } catch (error) {
-    const isOurs =
-      memberships.of(id)?.state === 'asked' && error instanceof ServiceError && error.code === 'ALREADY_A_MEMBER';
-    if (outcomeOf(error) === 'unknown' && group.get('isMember') === false) memberships.set(id, { state: 'asked' });
-    if (!isOurs) throw error;
-  }
-  memberships.set(id, { state: 'joined' });
 }
 
 /** Noted before it goes, as the app may be closed while it waits. Only a refusal says that nothing was bought. */

@@ -2,6 +2,7 @@ import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
 import { pageVisit } from 'site/core/views/pageVisit';
 import type { GroupModel } from 'site/externalServices/qz/models/GroupModel';
@@ -11,7 +12,7 @@ import { texts } from 'site/nls/i18n';
 import { signInForInvitation } from '../GroupPlayInviteManager';
 import ReceivedInvitationPopupTmpl from '../templates/ReceivedInvitationPopupTmpl.html';
 import { avatarOf, nextDrawDay, readDraws, routeOfGroup } from './GroupPlayUtils';
-import { memberships } from './memberships';
+import { becomeMember, memberships } from './memberships';
 
 /** Shows the group to which a link invites. Without a token the player joins as anybody does. */
 export async function receiveInvitation(groupId: string, token: string | undefined) {
@@ -31,18 +32,21 @@ async function offer(group: GroupModel, nextDraw: string | undefined, token: str
     isAuthenticated: Session.isAuthenticated(),
     isSelfExcluded: Session.isSelfExcluded,
   });
-  if (answer === 'login') signInForInvitation(() => offer(group, nextDraw, token));
+  const offerAgain = () => offer(group, nextDraw, token);
+  if (answer === 'login') signInForInvitation(offerAgain);
   if (answer === 'details') NavigationUtils.redirect(routeOfGroup(group.id, false));
   // A player who can't pay would spend the token for nothing.
   if (answer === 'join')
-    await asBuyer(() => accept(group, token)).catch((error) => GlobalMessageNotifier.showFailure(error));
+    await asBuyer(() => accept(String(group.id), token), offerAgain).catch((error) =>
+      GlobalMessageNotifier.showFailure(error),
+    );
 }
 
-async function accept({ id }: GroupModel, token: string | undefined) {
+/** Whoever has followed the link before goes on where they were. */
+async function accept(groupId: string, token: string | undefined) {
   const isThere = pageVisit.presence();
-  if (token) {
-    await groups.acceptInvitation(token);
-    memberships.set(id, { ...memberships.of(id), state: 'joined' });
-  }
-  if (isThere()) NavigationUtils.redirect(routeOfGroup(id, token ? 'join/true' : 'join'));
+  const { model: group } = await whilePlayerStays(groups.getGroupDetails(groupId));
+  const hasPaid = memberships.check(group) === 'paid';
+  if (token && !hasPaid) await becomeMember(group, () => groups.acceptInvitation(token));
+  if (isThere()) NavigationUtils.redirect(routeOfGroup(groupId, hasPaid || (token ? 'join/true' : 'join')));
 }

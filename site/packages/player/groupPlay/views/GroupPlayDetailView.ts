@@ -103,7 +103,7 @@ export class GroupPlayDetailView extends GroupPageView {
       formatDay,
       inDollars,
       // A member who hasn't paid yet still needs the way to the join page.
-      isMember: this.isMember && memberships.of(group.id)?.state !== 'joined',
+      isMember: this.isMember && [undefined, 'paid'].includes(memberships.of(group.id)?.state),
       multiplier: multiplierName(group.getGroupGameClass()),
       editRoute: routeOfGroup(group.id, 'edit'),
       boards: () =>

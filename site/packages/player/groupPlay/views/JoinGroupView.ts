@@ -18,6 +18,7 @@ import { LottoBetSlipPopupView } from 'site/game/common/views/LottoBetSlipPopupV
 import { texts } from 'site/nls/i18n';
 import JoinGroupTmpl from '../templates/JoinGroupTmpl.html';
 import { groupHeading, readDraws, routeOfGroup } from '../utils/GroupPlayUtils';
+import { joining } from '../utils/groupDraft';
 import { joinAndPurchase } from '../utils/groupPurchases';
 import { memberships } from '../utils/memberships';
 import { GroupPageView } from './GroupPageView';
@@ -47,14 +48,19 @@ export class JoinGroupView extends GroupPageView {
   }
 
   override async handlePageChange(id: string, invited?: string) {
+    const { model: group } = await GroupPlayServiceManager.getGroupDetails(id);
     // The browser's way back leads here from the receipt.
-    if (memberships.of(id)?.state === 'paid') return NavigationUtils.replace(routeOfGroup(id, true));
-    this.isInvited = invited === 'true';
-    this.group = (await GroupPlayServiceManager.getGroupDetails(id)).model;
+    if (memberships.check(group) === 'paid') return NavigationUtils.replace(routeOfGroup(id, true));
+    this.group = group;
+    // The address may be that of an invitation to somebody else.
+    this.isInvited = invited === 'true' && group.get('isMember') !== false;
     [this.draws, this.game] = await Promise.all([readDraws(this.group), requireGame(this.group.getGameName())]);
     this.wager = this.group.getWagerModel();
     this.patterns = this.wager.get('rows');
-    this.wager.set({ rows: this.patterns.map(() => ({ primary: [], secondary: [] })) });
+    // A detour, as to the cashier, costs no numbers.
+    const rows = joining.groupId === id ? joining.rows : this.patterns.map(() => ({ primary: [], secondary: [] }));
+    this.wager.set({ rows });
+    Object.assign(joining, { groupId: id, rows });
     await this.changePage();
   }
 
@@ -73,7 +79,8 @@ export class JoinGroupView extends GroupPageView {
   }
 
   private updateTicket() {
-    const boards = this.wager.get('rows').map((row, index) => {
+    joining.rows = this.wager.get('rows');
+    const boards = joining.rows.map((row, index) => {
       const hideNumbers = isEmpty(row);
       const shown = hideNumbers ? (this.patterns[index] as Row) : row;
       return generateBoard(this.game, shown, index, { controls: 'quickPick', hideNumbers });
