@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import { settings } from 'standin/settings';
 import { expect, inject, test } from 'vitest';
+import { buildTicket, confirm } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork } from './support/network';
-import { happen } from './support/phone';
+import { happen, scan } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 import { CREDENTIALS, field, fillIn, PERSON, type } from './support/registration';
 
@@ -83,6 +84,42 @@ test('a visitor who registers for an invitation finds it again after the welcome
     .filter({ hasText: 'Millbrook Runners' })
     .getByRole('button', { name: 'Join the Group' })
     .waitFor();
+});
+
+test('whoever registers on the way to the second chance has the ticket entered', async () => {
+  const page = await player.open({ route: 'barcodeScanner/home', platform: 'Android' });
+  await press(page, 'Scan my Ticket now');
+  await scan(page, '0412031000000412167600');
+  await press(page, 'Enter Second Chance');
+  await page.locator('#ageVerificationPopup [data-element=confirm]').click();
+  await press(page, 'Join Now');
+  await fillIn(page, { ...CREDENTIALS, ...PERSON });
+  for (const step of ['Continue', 'Accept', 'Create Account', 'Let me in']) await press(page, step);
+  await page.getByText('has entered into a Second Chance draw').waitFor();
+});
+
+test.each([
+  { who: 'a visitor who registers', email: undefined },
+  { who: 'a light player who upgrades', email: 'lee@example.com' },
+])('$who to buy a ticket finds it again, and has bought nothing', async ({ email }) => {
+  const prepare = email ? keptPlayer({ email, registrationLevelName: 'light' }) : undefined;
+  const page = await player.open({ features: 'sales', route: 'myFavorites', prepare });
+  await buildTicket(page);
+  await press(page, 'Buy Now');
+  await confirm(page);
+  if (email) {
+    await page.getByRole('dialog').getByRole('button', { name: 'Upgrade' }).click();
+    await press(page, 'Accept');
+    await fillIn(page, { ...PERSON, 'SSN/ITIN*': '123456789' });
+    await press(page, 'Upgrade');
+  } else {
+    await press(page, 'Join Now');
+    await fillIn(page, { ...CREDENTIALS, ...PERSON });
+    for (const step of ['Continue', 'Accept', 'Create Account']) await press(page, step);
+  }
+  await press(page, 'Let me in');
+  await press(page, 'Buy Now');
+  await page.getByRole('dialog', { name: 'Confirm Play' }).getByText('$2.00').waitFor();
 });
 
 test('neither a refusal nor a lost network costs what was typed, and lost preferences cost no account', async () => {

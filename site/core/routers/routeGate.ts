@@ -104,7 +104,7 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
     NavigationManager.setLoginSuccessfulUrl(loginSuccessfulUrl);
     MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl });
   } else if (permission === Permission.UPGRADE) {
-    MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
+    MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP, { upgradeSuccessfulUrl: route });
     NavigationManager.reset();
   }
   router.permissionDenied();

@@ -65,8 +65,11 @@ function buyAfterSignIn(manager: EinstantsPurchaseManager) {
     // The last of all that follows a sign-in: any popup after it would replace the game.
     displayPopupWhenLoginComplete: () =>
       waitsForSignIn && route === NavigationUtils.getCurrentRoute() && manager.buyWager(),
+    // Whoever goes to register instead has to ask again, too.
     cancelCallback() {
-      if (!Session.isAuthenticated()) RevealManager.setBuyProcessInProgressStatus(false);
+      if (Session.isAuthenticated()) return;
+      waitsForSignIn = false;
+      RevealManager.setBuyProcessInProgressStatus(false);
     },
   });
 }

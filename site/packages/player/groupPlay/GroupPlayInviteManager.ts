@@ -1,18 +1,19 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 
-let held: (() => unknown) | undefined;
+const held = ofPlayer(() => ({ show: undefined as (() => unknown) | undefined }));
 
-/** Keeps an invitation, to a group or to a gift, for a visitor who goes on to register instead of signing in. */
+/** Keeps what was to follow a sign-in, as an invitation, for a visitor who goes on to register; or for an upgrade. */
 export const GroupPlayInviteManager = {
   /** Without one, what was held is dropped. */
   setInvitationMessage(show?: () => unknown) {
-    held = show;
+    held.show = show;
   },
 
   /** Gives it once. */
   takeInvitationMessage() {
-    const show = held;
-    held = undefined;
+    const { show } = held;
+    held.show = undefined;
     return show;
   },
 };
@@ -21,6 +22,6 @@ export const GroupPlayInviteManager = {
 export function signInForInvitation(showAgain: () => unknown) {
   MessageBus.publish(MessageBus.EVENTS.OPEN_LOGIN_POPUP, {
     loginSuccessfulUrl: undefined,
-    createElTemplateParams: { displayPopupWhenLoginComplete: showAgain, displayPopupWhenRegistered: showAgain },
+    createElTemplateParams: { displayPopupWhenLoginComplete: showAgain },
   });
 }

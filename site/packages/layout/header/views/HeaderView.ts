@@ -18,6 +18,7 @@ import { BasePanelView } from 'site/core/views/BasePanelView';
 import type { Cause } from 'site/core/views/BasePopupView';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { texts } from 'site/nls/firstTexts';
+import { GroupPlayInviteManager } from 'site/packages/player/groupPlay/GroupPlayInviteManager';
 import { defaultConfig, type HeaderConfig } from '../HeaderConfig';
 import { followHardwareBack } from '../hardwareBack';
 import HeaderTmpl from '../templates/HeaderTmpl.html';
@@ -173,7 +174,8 @@ export class HeaderView extends BasePanelView {
     try {
       await Session.login(username, password);
       SessionTimer.start();
-      NavigationUtils.redirect('#');
+      NavigationUtils.redirect(NavigationManager.registrationSuccessfulUrl || '#');
+      GroupPlayInviteManager.takeInvitationMessage()?.();
     } catch {
       const { messagePlayerRegistrationRegisterSuccessfulLoginError: message, failureCallbackGenericTitle } = texts;
       this.showAlert(message, failureCallbackGenericTitle, '#');

@@ -131,8 +131,11 @@ export class LoginPopupView extends BasePopupView {
   register() {
     analytics.execute('login-popup_register');
     this.withNetwork(() => {
-      GroupPlayInviteManager.setInvitationMessage(this.templateParams.displayPopupWhenRegistered);
-      NavigationManager.setCancelButtonUrl(NavigationUtils.getCurrentRoute());
+      GroupPlayInviteManager.setInvitationMessage(this.templateParams.displayPopupWhenLoginComplete);
+      const route = NavigationUtils.getCurrentRoute();
+      NavigationManager.setCancelButtonUrl(route);
+      // The cart says itself where newcomers go on.
+      if (!route.startsWith('#cart')) NavigationManager.setRegistrationSuccessfulUrl(this.target ?? route);
       if (!NativeViewBridge.hasHost()) return this.leaveFor('#player/newRegistration');
       NativeViewBridge.openRegistration();
       this.close();
@@ -163,8 +166,8 @@ export class LoginPopupView extends BasePopupView {
   }
 
   private async goOn(credentials: Credentials) {
-    const { loginSuccessfulUrl, displayPopupWhenLoginComplete, loginSuccessCallback } = this.templateParams;
-    const target = 'loginSuccessfulUrl' in this.options ? loginSuccessfulUrl : NavigationManager.loginSuccessfulUrl;
+    const { displayPopupWhenLoginComplete, loginSuccessCallback } = this.templateParams;
+    const { target } = this;
     loader('hide');
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     if (target !== NavigationUtils.getCurrentRoute()) NavigationUtils.redirect(target);
@@ -184,6 +187,12 @@ export class LoginPopupView extends BasePopupView {
     if (!Session.isAuthenticated()) return;
     displayPopupWhenLoginComplete?.();
     if (route === NavigationUtils.getCurrentRoute()) MessageBus.publish(EVENTS.SIGN_IN_SETTLED);
+  }
+
+  /** The page for which the player signs in. */
+  private get target(): string | undefined {
+    const isNamed = 'loginSuccessfulUrl' in this.options;
+    return isNamed ? this.templateParams.loginSuccessfulUrl : NavigationManager.loginSuccessfulUrl;
   }
 
   private get typed(): Credentials {

@@ -85,15 +85,18 @@ export abstract class AccountFormView extends FormPageView {
     };
   }
 
-  /** A phone on a mobile network has to opt in before it can buy. `notes` are the welcome's paragraphs. */
+  /**
+   * The player comes back to where this began, or else to `next`. A phone on a mobile network has to opt in before it can
+   * buy. `notes` are the welcome's paragraphs.
+   */
   protected async welcome(notes: string[], next: string) {
     const connection = await services.checkConnection().catch(() => undefined);
     const needsOptIn = connection?.status === 'MOBILE';
     if (!this.isLeft()) {
-      const target = NavigationManager.registrationSuccessfulUrl || next;
+      const { registrationSuccessfulUrl: target } = NavigationManager;
       NavigationManager.reset();
-      if (needsOptIn) NavigationManager.setOptinSuccessfulUrl('player/managePayments/addCard');
-      NavigationUtils.replace(needsOptIn ? '#player/managepersonalinfo/mobile' : target);
+      if (needsOptIn) NavigationManager.setOptinSuccessfulUrl(target || 'player/managePayments/addCard');
+      NavigationUtils.replace(needsOptIn ? '#player/managepersonalinfo/mobile' : target || next);
     }
     MessageBus.publish(EVENTS.OPEN_POPUP, {
       popupClass: WelcomePopupView,

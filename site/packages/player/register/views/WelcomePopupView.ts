@@ -1,4 +1,3 @@
-import { Session } from 'site/core/utils/session/Session';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { GroupPlayInviteManager } from 'site/packages/player/groupPlay/GroupPlayInviteManager';
 import WelcomePopupTmpl from '../templates/WelcomePopupTmpl.html';
@@ -14,22 +13,16 @@ export class WelcomePopupView extends BasePopupView {
   }
 
   override events() {
-    return { 'click [data-qz-selector=letMeIn]': this.letMeIn };
+    return { 'click [data-qz-selector=letMeIn]': this.closePopup };
   }
 
   override getTemplate() {
     return WelcomePopupTmpl;
   }
 
+  /** On with what the newcomer has registered for. */
   override cancelCallback(event?: Cause) {
-    GroupPlayInviteManager.setInvitationMessage();
-    return super.cancelCallback(event);
-  }
-
-  /** Back to the invitation that the newcomer has registered for, which takes a full account. */
-  private letMeIn(event: Cause) {
-    const showInvitation = GroupPlayInviteManager.takeInvitationMessage();
-    this.closePopup(event);
-    if (Session.hasRegistrationLevelName('full')) showInvitation?.();
+    super.cancelCallback(event);
+    GroupPlayInviteManager.takeInvitationMessage()?.();
   }
 }
