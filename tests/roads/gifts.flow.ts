@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { goTo, taken } from '../support/buying';
+import { keptPlayer } from '../support/keptPlayer';
 import { loseNetwork } from '../support/network';
 import { refuse } from '../support/player';
 import { walk } from '../support/roads';
@@ -16,6 +17,26 @@ async function reviewGift(page: Page) {
 }
 
 walk([
+  {
+    road: 'the gift of a code',
+    event: 'only looked at by a light account',
+    visit: {
+      route: 'yondles/enterGiftCode',
+      prepare: keptPlayer({ email: 'lee@example.com', registrationLevelName: 'light' }),
+    },
+    async walk(page) {
+      await page.getByLabel('Enter your code').fill('GV-9HT4R');
+      await press(page, 'Redeem now');
+      await page.getByRole('dialog').getByText('$25.00').waitFor();
+      await page.keyboard.press('Escape');
+      await press(page, 'Redeem now');
+      await press(page, 'Accept');
+      await press(page, 'Skip');
+      await readMessage(page, 'has been added to your e-wallet');
+      await press(page, 'Redeem now');
+      await readMessage(page, 'already used');
+    },
+  },
   {
     road: 'a gift',
     event: 'no network',

@@ -59,6 +59,7 @@ export const community = {
   messageToYou: "{0}'s Message to you",
   onceYouAcceptTheYondleAmountWillBeAddedToYourEWalletAccount:
     'Once you accept, the Yondle amount will be added to your e-wallet account.',
+  giftAdded: 'The Yondle amount has been added to your e-wallet account.',
   reject: 'Reject',
   accept: 'Accept',
   youNeedToBeRegisteredAndLoggedInToBeAbleToAcceptAnYondle:

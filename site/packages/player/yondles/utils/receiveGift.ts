@@ -5,8 +5,8 @@ import { Session } from 'site/core/utils/session/Session';
 import { askInPopup } from 'site/core/views/AnswerPopupView';
 import { pageMessages } from 'site/core/views/pageMessages';
 import { pageVisit } from 'site/core/views/pageVisit';
-import type { YondleVoucherModel } from 'site/externalServices/qz/models/YondleVoucherModel';
-import { outcomeOf } from 'site/externalServices/qz/services/callService';
+import { STATES, type YondleVoucherModel } from 'site/externalServices/qz/models/YondleVoucherModel';
+import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { YondleVoucherServiceManager as gifts } from 'site/externalServices/qz/services/v2/YondleVoucherServiceManager';
 import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
 import { reloadAccount } from 'site/game/common/utils/purchase/payThenShow';
@@ -26,8 +26,21 @@ export const receiveByLink = (code: string): Promise<void> =>
 /** Ends when the gift is on show. It is the player's from then on; a visitor may only look at it. */
 export async function receiveGift(code: string) {
   const isAuthenticated = Session.isAuthenticated();
-  const { model: gift } = await (isAuthenticated ? gifts.assignVoucher(code) : gifts.getVoucher(code));
+  const { model: gift } = await (isAuthenticated ? takeCharge(code) : gifts.getVoucher(code));
   void offer(gift, code, isAuthenticated);
+}
+
+/** Whoever has only looked at the gift before may still answer it. Whose it is, the platform says then. */
+async function takeCharge(code: string) {
+  try {
+    return await gifts.assignVoucher(code);
+  } catch (error) {
+    if (!(error instanceof ServiceError) || error.code !== 'VOUCHER_WRONG_STATE') throw error;
+    const reply = await gifts.getVoucher(code);
+    const { state } = reply.model.attributes;
+    if (state !== STATES.CONFIRMED && state !== STATES.ACTIVE) throw error;
+    return reply;
+  }
 }
 
 async function offer(gift: YondleVoucherModel, code: string, isAuthenticated: boolean) {
@@ -53,7 +66,9 @@ export async function acceptGift(gift: YondleVoucherModel) {
   const isThere = pageVisit.presence();
   try {
     await gifts.acceptVoucher(gift, answer === 'thank');
-    if (isThere()) NavigationUtils.redirect(afterGift());
+    const page = afterGift();
+    if (!page) pageMessages(isThere).showSuccess(texts.giftAdded, texts.successCallbackGenericTitle);
+    else if (isThere()) NavigationUtils.redirect(page);
   } catch (error) {
     // The list tells what has become of it: an answer got lost, or it was accepted on another phone.
     pageMessages(isThere).showFailure(error, outcomeOf(error) === 'unsent' ? undefined : afterGift());
