@@ -67,6 +67,14 @@ test('a claimed ticket leads to its claim, and the rating question waits for its
   await page.getByRole('dialog', { name: 'Claim Details' }).getByText('High Tide').waitFor();
 });
 
+test('a visitor who signs in to claim a ticket is led to the claim that was made before', async () => {
+  const page = await player.open({ route: 'barcodeScanner/home' });
+  await check(page, CLAIMED_BY_SAM, '$1,000.00');
+  await button(page, 'Mobile Claim').click();
+  await typeCredentials(page);
+  await page.getByRole('dialog', { name: 'Claim Details' }).getByText('High Tide').waitFor();
+});
+
 test('a winner reads how to claim, looks for a retailer and comes back', async () => {
   const page = await player.open({ route: 'barcodeScanner/home' });
   await check(page, SMALL_WIN, '$275.00');

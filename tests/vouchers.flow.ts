@@ -51,6 +51,21 @@ test.each<[string, Visit]>([
   await page.locator('#header').getByText('58.00').first().waitFor();
 });
 
+test('a guest has to have an account before a claim, and for the second chance', async () => {
+  const page = await asGuest('7204418800', '$20.00', { switches: { secondChanceAgeVerificationEnabled: false } });
+  for (const [ticket, way] of [
+    ['0412031000000217583800', 'Mobile Claim'],
+    ['0412031000000412167600', 'Enter Second Chance'],
+  ] as const) {
+    await goTo(page, 'barcodeScanner/home');
+    await press(page, 'Scan my Ticket now');
+    await scan(page, ticket);
+    await press(page, way);
+    await popup(page, 'Login or Register').waitFor();
+    await page.keyboard.press('Escape');
+  }
+});
+
 test('a guest comes back after a restart, and lets a game empty the cart', async () => {
   const page = await asGuest('7204418800', '$20.00');
   await expectAccessible(page);

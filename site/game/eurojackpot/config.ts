@@ -1,7 +1,7 @@
-import type { DrawGameConfig } from 'site/game/common/GameConfig';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const euroJackpot: DrawGameConfig = {
+export const euroJackpot: GameConfig = {
   classname: 'eurojackpot',
   apiName: 'Euro Jackpot',
   displayName: 'EuroJackpot',
@@ -20,7 +20,5 @@ export const euroJackpot: DrawGameConfig = {
   allowWinAgainTrigger: true,
 
   ballSubViewClass: 'seven-balls',
-  jackpot: 'cut',
-  payouts: 'none',
   drawsPerWeek: 1,
 };

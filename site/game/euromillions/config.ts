@@ -1,7 +1,7 @@
-import type { DrawGameConfig } from 'site/game/common/GameConfig';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const euroMillions: DrawGameConfig = {
+export const euroMillions: GameConfig = {
   classname: 'euromillions',
   apiName: 'Euro Millions',
   displayName: 'EuroMillions',
@@ -20,7 +20,5 @@ export const euroMillions: DrawGameConfig = {
   allowWinAgainTrigger: true,
 
   ballSubViewClass: 'seven-balls',
-  jackpot: 'cut',
-  payouts: 'none',
   drawsPerWeek: 2,
 };

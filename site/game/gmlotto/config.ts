@@ -1,7 +1,7 @@
-import type { DrawGameConfig } from 'site/game/common/GameConfig';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const outsideLotto: DrawGameConfig = {
+export const outsideLotto: GameConfig = {
   classname: 'gmlotto',
   apiName: 'gmlotto',
   displayName: 'gmlotto',
@@ -10,9 +10,6 @@ export const outsideLotto: DrawGameConfig = {
   i18n,
   wizardType: 'drawBasedGames',
   duviGame: true,
-
-  jackpot: 'cut',
-  payouts: 'none',
 
   showInDrawHistory: true,
   showInRandomNumber: true,

@@ -1,7 +1,7 @@
-import type { DrawGameConfig } from 'site/game/common/GameConfig';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const lotto: DrawGameConfig = {
+export const lotto: GameConfig = {
   classname: 'lotto',
   apiName: 'Lotto',
   displayName: 'Lotto',
@@ -24,8 +24,6 @@ export const lotto: DrawGameConfig = {
   allowJackpotPurchaseTrigger: true,
   allowWinAgainTrigger: true,
 
-  jackpot: 'cut',
-  payouts: 'none',
   drawsPerWeek: 2,
   enableSystemWagering: true,
 

@@ -1,7 +1,7 @@
-import type { DrawGameConfig } from 'site/game/common/GameConfig';
+import type { GameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const zenthar: DrawGameConfig = {
+export const zenthar: GameConfig = {
   classname: 'znt',
   apiName: 'ZENTHAR',
   displayName: 'Zenthar',
@@ -21,7 +21,5 @@ export const zenthar: DrawGameConfig = {
   allowWinAgainTrigger: true,
 
   ballSubViewClass: 'twelve-balls',
-  jackpot: 'none',
-  payouts: 'none',
   drawsPerWeek: 28,
 };

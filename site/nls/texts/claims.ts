@@ -179,6 +179,7 @@ export const claims = {
   claimSteps: {
     unconfirmed:
       'We could not find out whether your claim has arrived. It may have: please look under My Claims before you submit it again.',
+    missing: 'Your claim also needs these. Tap each one to fill it in:',
     progress: 'Step {0} of {1}',
     noTicket:
       'This claim has no ticket. To begin, <a href="#barcodeScanner/home">check your ticket</a> and tap "Mobile Claim".',

@@ -31,7 +31,7 @@ export async function checkTicket(code: string): Promise<CheckedTicket> {
     type === ONLINE ? services.searchWagerTicket(code) : services.searchInstantTicket(code),
   );
   const mayBeClaimed = verdict.kind === 'won' || verdict.kind === 'settled';
-  const claim = mayBeClaimed ? await findClaim(type === ONLINE ? dashedTicketId(code) : code) : {};
+  const claim = mayBeClaimed ? await findClaim(code, type) : {};
   return { code, type, verdict, ...claim };
 }
 
@@ -43,12 +43,16 @@ async function inquire(inquiry: ReturnType<typeof services.searchWagerTicket>): 
   }
 }
 
-/** Never fails: a winner hears of the prize also while the claims can't be read. */
-async function findClaim(ticketCode: string): Promise<Pick<CheckedTicket, 'claimId' | 'claimsFailure'>> {
+/** The player's own, by the code as it was scanned. Never fails: a winner hears of the prize also while the claims can't be read. */
+export async function findClaim(
+  code: string,
+  type: CheckedTicket['type'],
+): Promise<Pick<CheckedTicket, 'claimId' | 'claimsFailure'>> {
   const oAuthToken = Session.isAuthenticated() && Session.getPlayerData()?.oAuthToken;
   if (!MobileConfig.allowClaims || !oAuthToken) return {};
   try {
     const { model } = await services.getMyClaims({ claimsHost: `${MobileConfig.claimsTRELVOHost}/api/`, oAuthToken });
+    const ticketCode = type === ONLINE ? dashedTicketId(code) : code;
     return { claimId: model.getClaimForTicket(ticketCode)?.get('mceClaimId') ?? undefined };
   } catch (claimsFailure) {
     return { claimsFailure };

@@ -5,16 +5,16 @@ import type { PopupClass } from 'site/core/utils/managers/PopupRequest';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import type { Cause } from 'site/core/views/BasePopupView';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import { MobileClaimsManager } from 'site/packages/mobileClaims/utils/MobileClaimsManager';
 import { STEPS } from 'site/packages/mobileClaims/utils/steps';
 import { confirmAge } from 'site/packages/secondChance/utils/age';
 import { scanAndSubmit, submitTickets } from 'site/packages/secondChance/utils/submitTickets';
 import WagerWinPopupTmpl from '../templates/WagerWinPopupTmpl.html';
-import type { CheckedTicket } from '../utils/checkTicket';
+import { type CheckedTicket, findClaim } from '../utils/checkTicket';
 import { TicketCheckPopupView } from './TicketCheckPopupView';
 import './ticketResult.css';
 
-const { EVENTS } = MessageBus;
 const ICONS = { won: 'trophy', lost: 'ticket', waiting: 'clock', settled: 'check-circle', unknown: 'question' };
 
 /** What a ticket has won, and what can be done with it next. */
@@ -55,9 +55,16 @@ export class WagerWinPopupView extends TicketCheckPopupView {
 
   private mobileClaim() {
     const { code, type } = this.templateParams.ticket;
-    MobileClaimsManager.begin(code, type ?? null);
-    if (Session.isAuthenticated()) this.leaveFor(STEPS.details);
-    else MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: STEPS.details });
+    const claim = () => {
+      MobileClaimsManager.begin(code, type ?? null);
+      this.leaveFor(STEPS.details);
+    };
+    if (Session.hasAccount()) return claim();
+    askForAccount(async () => {
+      this.templateParams.ticket.claimId = (await whileOnPage(findClaim(code, type))).claimId;
+      if (this.templateParams.ticket.claimId === undefined) claim();
+      else this.showClaimStatus();
+    });
   }
 
   private showClaimStatus() {
@@ -68,15 +75,20 @@ export class WagerWinPopupView extends TicketCheckPopupView {
     const { code } = this.templateParams.ticket;
     if (!(await confirmAge())) return;
     const submit = () => submitTickets([code], { onSubmitAnotherTicket: scanAndSubmit });
-    if (Session.isAuthenticated()) return submit();
-    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
-      loginSuccessfulUrl: undefined,
-      createElTemplateParams: { displayPopupWhenLoginComplete: submit },
-    });
+    if (Session.hasAccount()) submit();
+    else askForAccount(submit);
   }
 
   private leaveWithWayHome(route: string) {
     NavigationManager.leaveBackButtonUrl('#');
     this.leaveFor(route);
   }
+}
+
+/** `goOn` runs after a sign-in, or after the welcome to a new account. */
+function askForAccount(goOn: () => unknown) {
+  MessageBus.publish(MessageBus.EVENTS.OPEN_LOGIN_POPUP, {
+    loginSuccessfulUrl: undefined,
+    createElTemplateParams: { displayPopupWhenLoginComplete: goOn },
+  });
 }

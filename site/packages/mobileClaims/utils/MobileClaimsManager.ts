@@ -36,8 +36,9 @@ const claim = ofPlayer(noClaim);
 
 /** The claim that is under way. It may begin before the player signs in, and goes at logout. */
 export const MobileClaimsManager = {
-  /** Begins a claim for the code as it was scanned, with a type of `ClaimTicketTypeEnum`. */
+  /** For the code as it was scanned, with a type of `ClaimTicketTypeEnum`. A claim that was left goes on. */
   begin(ticketId: string, ticketType: number | null) {
+    if (claim.fields.mobileClaims_ticketId === ticketId) return;
     MobileClaimsManager.reset();
     MobileClaimsManager.update({ mobileClaims_ticketId: ticketId, mobileClaims_ticketType: ticketType });
   },

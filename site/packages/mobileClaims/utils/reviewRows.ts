@@ -55,6 +55,13 @@ export function reviewRows(claim: ClaimFields) {
   return [account, claim.mobileClaims_payment_method === 'ACH_BANK_DEPOSIT' ? [...answers, bank] : answers];
 }
 
+/** What a light account lacks, by the names of its rows. */
+export const missingRows = (claim: ClaimFields) =>
+  reviewRows(claim)
+    .flat()
+    .filter(({ isRequired, lines }) => isRequired && !lines.length)
+    .map(({ label }) => label);
+
 /** Without a page of the account, the row is changed on the first step. */
 const row = (label: string, page: EditPageName | undefined, lines: Line[]) => ({
   label,

@@ -4,7 +4,7 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MobileClaimsManager } from './MobileClaimsManager';
-import { reviewRows } from './reviewRows';
+import { missingRows, reviewRows } from './reviewRows';
 import { submitClaim } from './submitClaim';
 
 const standIn = useStandIn();
@@ -68,4 +68,12 @@ test('a logout takes the claim and its photos, and what is still on its way for 
   await late.catch(() => undefined);
   expect(JSON.stringify(MobileClaimsManager.getSubmissionDTO())).not.toMatch(/Whitlock|123456|9j/);
   expect(MobileClaimsManager.getPersonalInfoModel()).toBeNull();
+});
+
+test.each([
+  ['sam@example.com', []],
+  ['lee@example.com', ['Name', 'Address', 'Primary Phone Number']],
+])('the claim of %s lacks %j', async (email, missing) => {
+  await fillClaim(email);
+  expect(missingRows(MobileClaimsManager.getClaimsModel())).toEqual(missing);
 });

@@ -8,7 +8,7 @@ import { consentFields, consentValues } from '../utils/consentFields';
 import { fixed } from '../utils/fieldKinds';
 import { MobileClaimsManager } from '../utils/MobileClaimsManager';
 import { idFrame, ticketFrames } from '../utils/photoFrames';
-import { reviewRows } from '../utils/reviewRows';
+import { missingRows, reviewRows } from '../utils/reviewRows';
 import { backTo, FROM_REVIEW, STEPS } from '../utils/steps';
 import { ClaimUnconfirmed, submitClaim } from '../utils/submitClaim';
 import { PhotoStepView } from './PhotoStepView';
@@ -57,6 +57,8 @@ export class MobileClaimsSubmissionStepFiveView extends PhotoStepView {
   }
 
   protected async proceed() {
+    const missing = missingRows(MobileClaimsManager.getClaimsModel());
+    if (missing.length) return this.showAlert(`${texts.claimSteps.missing}<br><br><b>${missing.join('<br>')}</b>`, '');
     const isSent = await this.carryOut(async () => {
       const id = await submitClaim();
       if (!this.isLeft()) NavigationUtils.replace(`${STEPS.inProgress}/${encodeURIComponent(id ?? 'null')}`);

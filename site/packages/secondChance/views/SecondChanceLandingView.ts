@@ -63,7 +63,7 @@ export class SecondChanceLandingView extends SecondChanceView {
   }
 
   private submitTicket() {
-    if (Session.isAuthenticated()) return openSubmitPopup(() => this.awaitNewEntries());
+    if (Session.hasAccount()) return openSubmitPopup(() => this.awaitNewEntries());
     MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
       loginSuccessfulUrl: '#secondChance',
       loginSuccessCallback: () => this.el.isConnected && this.submitTicket(),

@@ -7,6 +7,7 @@ import { betTypeLetters } from './betTypes';
 import { flattenRow } from './boards';
 import { getBonusCoefficient } from './prices';
 
+const ADDON_GAMES = ['pck3', 'pck4', 'cash5'];
 const PAYOUTS: Record<string, string> = { Annuity: 'JA', Cash: 'JC' };
 
 const flag = (letter: string, isOn: unknown) => letter + (isOn ? 'Y' : 'N');
@@ -17,7 +18,8 @@ export function getQRCodeDataString(wager: WagerModel, gameName: string): string
   const game = GameConfigurationManager.getGameConfiguration(gameName);
   if (!game) return '';
   const { duration, multiplier, doubleMultiplier, stdMultiplier, addonPlayed, doublePlay } = wager.attributes;
-  const { isPellmark, isPick6, isPickGame, isZNT } = game;
+  const { classname, isPick6, isPickGame, isZNT } = game;
+  const isPellmark = classname === 'cash4';
   const numbers = `S${getNumbers(wager)}`;
   return [
     `LOT${MobileConfig.siteId}:W${game.qrCode}`,
@@ -25,7 +27,7 @@ export function getQRCodeDataString(wager: WagerModel, gameName: string): string
     isPellmark ? '' : flagIfKnown('M', multiplier),
     isPellmark ? '' : flagIfKnown('U', doubleMultiplier),
     flagIfKnown(game.isKeno ? 'Z' : 'M', stdMultiplier),
-    game.hasAddonOnPlayslip ? flag('X', addonPlayed) : '',
+    ADDON_GAMES.includes(classname) ? flag('X', addonPlayed) : '',
     game.isPowerball ? flag('Z', doublePlay) : '',
     `K0A${getAmount(wager, game)}`,
     _getBetTypeQRCode(game, wager),

@@ -190,12 +190,9 @@ export abstract class TriggerView extends BaseView {
       const { remark = '', ...order } = await this.standingOrder();
       // It may have been switched off elsewhere, or made by a try whose answer got lost.
       await this.readTrigger();
-      const { triggerUpdated, triggerCreated } = texts.triggers;
-      const outcome = this.triggerModel ? triggerUpdated : triggerCreated;
-      // One that is off stays so, and buys nothing.
-      const prospect = this.triggerModel?.isEnabled() === false ? '' : remark;
+      const outcome = this.triggerModel ? texts.triggers.triggerUpdated : texts.triggers.triggerCreated;
       await this.store(order);
-      this.showSuccess(outcome + prospect, kind.title, backUrl);
+      this.showSuccess(outcome + remark, kind.title, backUrl);
     });
   }
 

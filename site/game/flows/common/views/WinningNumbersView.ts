@@ -13,6 +13,7 @@ import { texts } from 'site/nls/i18n';
 import WinningNumbersTmpl from '../templates/WinningNumbersTmpl.html';
 import { entryStyleOf } from '../utils/entryStyle';
 
+const JACKPOT_GAMES = ['mega', 'powerball', 'pick6', 'cash5'];
 const AWAITED = '<span class="is-awaited"></span>';
 
 /** The past drawings of one game, under what its next one can pay. */
@@ -38,7 +39,7 @@ export class WinningNumbersView extends DrawListView {
   }
 
   private get hasJackpot() {
-    return !['none', undefined].includes(this.game.jackpot);
+    return JACKPOT_GAMES.includes(this.game.classname);
   }
 
   override events() {

@@ -9,6 +9,16 @@ import OddsAndPrizesTmpl from '../templates/OddsAndPrizesTmpl.html';
 import OddsTablesTmpl from '../templates/OddsTablesTmpl.html';
 import { GameRulesView } from './GameRulesView';
 
+/** Games that bring their own page. */
+const pages: Record<string, () => Promise<{ oddsAndPrizes: OddsPage }>> = {
+  bubblix: () => import('site/game/bubblix/OddsAndPrizes'),
+  keno: () => import('site/game/keno/OddsAndPrizes'),
+  cash5: () => import('site/game/cash5/OddsAndPrizes'),
+  mega: () => import('site/game/megamillions/OddsAndPrizes'),
+  pck3: () => import('site/game/pck3/OddsAndPrizes'),
+  pck4: () => import('site/game/pck4/OddsAndPrizes'),
+};
+
 export class OddsAndPrizesView extends GameRulesView {
   declare private page: OddsPage;
 
@@ -25,12 +35,13 @@ export class OddsAndPrizesView extends GameRulesView {
   }
 
   override async load() {
-    const page = await this.game.oddsPage?.();
+    const { classname, displayName } = this.game;
+    const page = pages[classname];
     if (page) {
-      this.page = page.oddsAndPrizes;
+      this.page = (await page()).oddsAndPrizes;
     } else {
       const content = await this.loadContent(MobileConfig.cms.endPoints.oddsAndPrizesContent);
-      this.page = { panels: [{ name: this.game.displayName, content: String(content ?? '') }] };
+      this.page = { panels: [{ name: displayName, content: String(content ?? '') }] };
     }
   }
 

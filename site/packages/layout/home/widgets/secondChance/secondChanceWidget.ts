@@ -32,7 +32,7 @@ class SecondChanceWidget extends CarouselWidget {
 }
 
 function showSubmitPopup() {
-  if (Session.isAuthenticated()) openSubmitPopup();
+  if (Session.hasAccount()) openSubmitPopup();
   else MessageBus.publish(MessageBus.EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: address });
 }
 
