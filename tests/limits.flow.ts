@@ -88,6 +88,7 @@ test('nothing is sent after a failed read, nor with amounts that are wrong or un
     ['', 'Daily Limit is required'],
     ['0.50', 'Please enter 1 or more.'],
     ['5.123', 'Please enter dollars and cents'],
+    ['1,50', 'Please enter dollars and cents'],
     ['500.01', 'Please enter 500 or less.'],
   ] as const) {
     await daily.fill(amount);

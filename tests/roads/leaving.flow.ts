@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { asBuyer, buildTicket, goTo, taken } from '../support/buying';
+import { keptPlayer } from '../support/keptPlayer';
 import { whenQuiet } from '../support/network';
 import { hold, walk } from '../support/roads';
-import { readMessage } from '../support/signIn';
+import { readMessage, signedInAs } from '../support/signIn';
 import { press } from '../support/wizard';
 
 const plays = (page: Page) => page.locator('[data-qz-selector=wager-ticket]');
@@ -105,6 +106,22 @@ walk([
       await page.waitForURL('**/*#player/mysubscriptions');
       await page.goBack();
       await expect.poll(() => routeOf(page)).toBe('#player/rewards');
+    },
+  },
+  {
+    road: 'a link while new terms wait',
+    event: 'the question is closed, and the link tapped again',
+    visit: { prepare: keptPlayer({ email: 'alex@example.com' }) },
+    async walk(page) {
+      await signedInAs(page, 'Alex');
+      await whenQuiet(page);
+      const question = page.getByRole('dialog').filter({ hasText: 'Terms and Conditions have changed' });
+      for (const _tap of [1, 2]) {
+        await page.locator('#pageContent a[href="#winningnumbers"]:visible').first().click();
+        await question.waitFor();
+        await page.keyboard.press('Escape');
+        await question.waitFor({ state: 'detached' });
+      }
     },
   },
 ]);

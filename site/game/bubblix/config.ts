@@ -1,11 +1,11 @@
 import { MINUTE } from 'site/config/durations';
 import { fastDrawGame } from 'site/game/common/fastDrawGame';
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
 /** One number of fifteen is drawn. Each number that a player chooses is a board of its own. */
-export const bubblix: GameConfig = {
+export const bubblix: DrawGameConfig = {
   ...fastDrawGame(),
   classname: 'bubblix',
   apiName: 'BUBBLIX',
@@ -28,5 +28,7 @@ export const bubblix: GameConfig = {
   maxBoards: 15,
   stakes: [1, 2, 5, 10, 20],
 
+  howToPlayPage: () => import('./templates/HowToPlayTmpl.html'),
+  oddsPage: () => import('./OddsAndPrizes'),
   urlGameRules: rulesDocument('BUBBLIX_Rules_effective_11.4.24', 'drawgames/bubblix'),
 };

@@ -1,10 +1,10 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { startWithPayoutOption } from 'site/game/common/gameHooks';
 import { paidAsChosen } from 'site/game/common/jackpotGame';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
-export const pellmark: GameConfig = {
+export const pellmark: DrawGameConfig = {
   classname: 'cash4',
   apiName: 'Pellmark',
   displayName: 'PELLMARK',
@@ -13,6 +13,7 @@ export const pellmark: GameConfig = {
   qrCode: 'F',
   i18n,
   wizardType: 'drawBasedGames',
+  isPellmark: true,
 
   showInCarouselWidget: true,
   showInWinningNumbersPage: true,
@@ -31,6 +32,8 @@ export const pellmark: GameConfig = {
   showSecondaryNumberPicker: true,
   annuityCashOption: 700_000_000,
 
+  jackpot: 'none',
+  payouts: 'forLife',
   urlGameRules: rulesDocument('pellmark'),
   urlGameRulesAddeneum: rulesDocument('pellmark-doubler'),
 

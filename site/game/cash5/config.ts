@@ -1,10 +1,10 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { isQPRow } from 'site/game/common/utils/wager/boards';
 import { i18n } from './nls/i18n';
 import { Cash5Utils } from './utils/Utils';
 
-export const cash5: GameConfig = {
+export const cash5: DrawGameConfig = {
   classname: 'cash5',
   apiName: 'Cash 5',
   displayName: 'Corvallen Cash 5',
@@ -30,6 +30,11 @@ export const cash5: GameConfig = {
   primarySelectionsHighNumber: 45,
   canBuyNow: true,
 
+  hasAddonOnPlayslip: true,
+  jackpot: 'cut',
+  payouts: 'own',
+  howToPlayPage: () => import('./templates/HowToPlayTmpl.html'),
+  oddsPage: () => import('./OddsAndPrizes'),
   urlGameRules: rulesDocument('cash-5'),
   urlGameRulesAddeneum: rulesDocument('cash-5-xtra'),
   urlGameRulesAddeneum2: rulesDocument('cash-5-jadeorb-earlier'),

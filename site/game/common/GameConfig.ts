@@ -2,6 +2,7 @@ import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoMode
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameRecord } from 'site/externalServices/qz/utils/gameRules';
 import type { GameTexts } from 'site/game/common/GameTexts';
+import type { OddsPage } from 'site/game/common/OddsPage';
 
 export type WizardType = 'drawBasedGames' | 'pickGames' | 'kenoGames' | 'bubblixGames';
 
@@ -39,6 +40,7 @@ export interface GameConfig extends GameRecord {
   isPick4?: boolean;
   isPick6?: boolean;
   isCash5?: boolean;
+  isPellmark?: boolean;
   isZNT?: boolean;
   isHandfort?: boolean;
   isEInstants?: boolean;
@@ -96,6 +98,8 @@ export interface GameConfig extends GameRecord {
   hasDoubleMultiplier?: boolean;
   hasDoublePlay?: boolean;
   hasAddon?: boolean;
+  /** A retailer's playslip code says whether the add-on is played. */
+  hasAddonOnPlayslip?: boolean;
   hasXtra?: boolean;
   /** The field of the wager that holds its XTRA. */
   xtraProperty?: 'multiplier';
@@ -157,7 +161,18 @@ export interface GameConfig extends GameRecord {
   // Results and rules
   /** Names of the special draws. */
   specialBall?: Record<string, string>;
+  /** In which words its draws' payouts are told. */
+  payouts?: PayoutsKind;
   Utils?: { generateWinnersAndPayoutsHTML(draw: DrawInfoModel): string };
+  /** Behind the drawn numbers stands the multiplier that was drawn with them. */
+  showsDrawnMultiplier?: boolean;
+  /** Where the jackpot is told as cash, too. */
+  cashOptionShown?: 'everywhere' | 'onHomePage';
+  /** The game's own pages; without them content tells its rules. */
+  howToPlayPage?(): Promise<{ default: () => string }>;
+  oddsPage?(): Promise<{ oddsAndPrizes: OddsPage }>;
+  /** Below slides, which have no links of their own. */
+  rulesLinks?(): Promise<{ default: () => string }>;
   urlGameRules?: string;
   urlGameRulesAddeneum?: string;
   urlGameRulesAddeneum2?: string;
@@ -174,4 +189,17 @@ export interface GameConfig extends GameRecord {
   isAddonAvailable?(wager: WagerModel): boolean;
   /** The game's own word for something on the screen that `context` names. */
   getValue?(key: string, options?: { context?: string | null }): string | undefined;
+}
+
+/** `own`: by the game's `Utils`. */
+export type PayoutsKind = 'digits' | 'cards' | 'forLife' | 'totals' | 'jackpot' | 'own' | 'none';
+
+/** What no game with draws may leave unsaid. */
+export interface DrawGameConfig extends GameConfig {
+  apiName: string;
+  productId: string;
+  wizardType: WizardType;
+  i18n: GameTexts;
+  jackpot: NonNullable<GameConfig['jackpot']>;
+  payouts: PayoutsKind;
 }

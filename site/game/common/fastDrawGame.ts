@@ -18,6 +18,8 @@ export const fastDrawGame = () =>
     basePrice: 100,
     drawDurations: [1, 2, 3, 4, 5, 10, 20],
     canBuyNow: true,
+    jackpot: 'none',
+    payouts: 'totals',
 
     getDrawsRetryLimit: 2,
     getDrawsCallbackTimeout: 2000,

@@ -26,6 +26,11 @@ export const jackpotGame = {
   showSecondaryNumberPicker: true,
   canBuyNow: true,
 
+  jackpot: 'exact',
+  cashOptionShown: 'everywhere',
+  payouts: 'jackpot',
+  showsDrawnMultiplier: true,
+
   interceptWagerInit: startWithPayoutOption,
 } satisfies Partial<GameConfig>;
 

@@ -1,7 +1,7 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const euroJackpot: GameConfig = {
+export const euroJackpot: DrawGameConfig = {
   classname: 'eurojackpot',
   apiName: 'Euro Jackpot',
   displayName: 'EuroJackpot',
@@ -20,5 +20,7 @@ export const euroJackpot: GameConfig = {
   allowWinAgainTrigger: true,
 
   ballSubViewClass: 'seven-balls',
+  jackpot: 'cut',
+  payouts: 'none',
   drawsPerWeek: 1,
 };

@@ -1,7 +1,7 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const euroMillions: GameConfig = {
+export const euroMillions: DrawGameConfig = {
   classname: 'euromillions',
   apiName: 'Euro Millions',
   displayName: 'EuroMillions',
@@ -20,5 +20,7 @@ export const euroMillions: GameConfig = {
   allowWinAgainTrigger: true,
 
   ballSubViewClass: 'seven-balls',
+  jackpot: 'cut',
+  payouts: 'none',
   drawsPerWeek: 2,
 };

@@ -1,7 +1,7 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const outsideLotto: GameConfig = {
+export const outsideLotto: DrawGameConfig = {
   classname: 'gmlotto',
   apiName: 'gmlotto',
   displayName: 'gmlotto',
@@ -10,6 +10,9 @@ export const outsideLotto: GameConfig = {
   i18n,
   wizardType: 'drawBasedGames',
   duviGame: true,
+
+  jackpot: 'cut',
+  payouts: 'none',
 
   showInDrawHistory: true,
   showInRandomNumber: true,

@@ -1,9 +1,9 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
 /** Shown with its results, and not sold in the app. */
-export const handfort: GameConfig = {
+export const handfort: DrawGameConfig = {
   classname: 'handfort',
   apiName: 'Handfort',
   displayName: 'Handfort',
@@ -16,5 +16,7 @@ export const handfort: GameConfig = {
   showInWinningNumbersPage: true,
   showInDrawHistory: true,
 
+  jackpot: 'none',
+  payouts: 'cards',
   urlGameRules: rulesDocument('handfort'),
 };

@@ -1,13 +1,13 @@
 import { MINUTE, SECOND } from 'site/config/durations';
 import { fastDrawGame } from 'site/game/common/fastDrawGame';
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
 const rules = (name: string) => rulesDocument(name, 'drawgames/blinkwin');
 
 /** In a wager `multiplier` is Targelle, `doubleMultiplier` Double Targelle, and `stdMultiplier` the Multiplier. */
-export const keno: GameConfig = {
+export const keno: DrawGameConfig = {
   ...fastDrawGame(),
   classname: 'keno',
   apiName: 'KENO',
@@ -51,6 +51,9 @@ export const keno: GameConfig = {
   maxTimeToNextDraw: 7 * MINUTE,
   maxPastDrawsInCarousel: 10,
 
+  showsDrawnMultiplier: true,
+  oddsPage: () => import('./OddsAndPrizes'),
+  rulesLinks: () => import('./templates/RulesTmpl.html'),
   urlGameRules: rules('blinkwin-progressive'),
   urlGameRulesAddeneum: rules('blinkwin-targelle'),
   urlGameRulesAddeneum2: rules('blinkwin-double-targelle'),

@@ -1,7 +1,7 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const lotto: GameConfig = {
+export const lotto: DrawGameConfig = {
   classname: 'lotto',
   apiName: 'Lotto',
   displayName: 'Lotto',
@@ -24,6 +24,8 @@ export const lotto: GameConfig = {
   allowJackpotPurchaseTrigger: true,
   allowWinAgainTrigger: true,
 
+  jackpot: 'cut',
+  payouts: 'none',
   drawsPerWeek: 2,
   enableSystemWagering: true,
 

@@ -1,9 +1,9 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { jackpotGame, paidAsChosen } from 'site/game/common/jackpotGame';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
-export const megaMillions: GameConfig = {
+export const megaMillions: DrawGameConfig = {
   ...jackpotGame,
   classname: 'mega',
   apiName: 'Mega Millions',
@@ -22,6 +22,8 @@ export const megaMillions: GameConfig = {
   secondarySelectionsHighNumber: 24,
   justTheJackpotUnitPrice: 300,
 
+  howToPlayPage: () => import('./templates/HowToPlayTmpl.html'),
+  oddsPage: () => import('./OddsAndPrizes'),
   urlGameRules: rulesDocument('mega-millions'),
 
   gameConfigManagerOverrides: {

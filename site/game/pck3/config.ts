@@ -1,6 +1,6 @@
 import type { BetType } from 'site/externalServices/qz/utils/gameRules';
 import { digitGame, digitGameOverrides } from 'site/game/common/digitGame';
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
@@ -18,7 +18,7 @@ const betTypes = [
   betType('CMB3', 'WHEEL', 3, [3, 1, 2]),
 ];
 
-export const pick3: GameConfig = {
+export const pick3: DrawGameConfig = {
   ...digitGame(),
   classname: 'pck3',
   apiName: 'Pick 3',
@@ -64,6 +64,7 @@ export const pick3: GameConfig = {
   },
   customBetTypeOrder: ['STRAIGHT', 'BOX', 'STR/BOX', 'WHEEL', 'FRONT', 'SPLIT', 'BACK'],
 
+  oddsPage: () => import('./OddsAndPrizes'),
   urlGameRules: rulesDocument('pick-3'),
   urlGameRulesAddeneum: rulesDocument('pick-3-emberix'),
   urlPromotionRules: rulesDocument('pick-3-straight-quenby'),

@@ -1,6 +1,6 @@
 import type { BetType } from 'site/externalServices/qz/utils/gameRules';
 import { digitGame, digitGameOverrides } from 'site/game/common/digitGame';
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
@@ -30,7 +30,7 @@ const betTypes: BetType[] = [
   ofPattern('CMB4', 'WHEEL', 4, [1, 3]),
 ];
 
-export const pick4: GameConfig = {
+export const pick4: DrawGameConfig = {
   ...digitGame(),
   classname: 'pck4',
   apiName: 'Pick 4',
@@ -87,6 +87,7 @@ export const pick4: GameConfig = {
   },
   customBetTypeOrder: ['STRAIGHT', 'BOX', 'STR/BOX', 'WHEEL', 'FRONT', 'BACK'],
 
+  oddsPage: () => import('./OddsAndPrizes'),
   urlGameRules: rulesDocument('pick-4'),
   urlGameRulesAddeneum: rulesDocument('pick-4-emberix'),
   urlSnapquillGameRules: rulesDocument('pick-4-snapquill'),

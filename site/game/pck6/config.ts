@@ -1,4 +1,4 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { nameDoublePlay, startWithPayoutOption } from 'site/game/common/gameHooks';
 import { paidAsChosen } from 'site/game/common/jackpotGame';
 import { rulesDocument } from 'site/game/common/rulesDocument';
@@ -9,7 +9,7 @@ const betTypes = [
   { id: 'REGULAR', groupId: 'REGULAR', combinations: 1, primarySelectionsRules: { numberOfSelections: 6 } },
 ];
 
-export const pick6: GameConfig = {
+export const pick6: DrawGameConfig = {
   classname: 'pick6',
   apiName: 'Pick 6',
   displayName: 'Pick 6',
@@ -36,6 +36,10 @@ export const pick6: GameConfig = {
   betTypes,
   betTypeCostMappings: { REGULAR: 1 },
 
+  jackpot: 'cut',
+  cashOptionShown: 'onHomePage',
+  payouts: 'own',
+  howToPlayPage: () => import('./templates/HowToPlayTmpl.html'),
   urlGameRules: rulesDocument('pick-6'),
   urlGameRulesAddeneum: rulesDocument('pick-6-double-play'),
 

@@ -1,10 +1,10 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { nameDoublePlay } from 'site/game/common/gameHooks';
 import { jackpotGame, paidAsChosen } from 'site/game/common/jackpotGame';
 import { rulesDocument } from 'site/game/common/rulesDocument';
 import { i18n } from './nls/i18n';
 
-export const powerball: GameConfig = {
+export const powerball: DrawGameConfig = {
   ...jackpotGame,
   classname: 'powerball',
   apiName: 'Powerball',

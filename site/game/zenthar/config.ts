@@ -1,7 +1,7 @@
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { DrawGameConfig } from 'site/game/common/GameConfig';
 import { i18n } from './nls/i18n';
 
-export const zenthar: GameConfig = {
+export const zenthar: DrawGameConfig = {
   classname: 'znt',
   apiName: 'ZENTHAR',
   displayName: 'Zenthar',
@@ -21,5 +21,7 @@ export const zenthar: GameConfig = {
   allowWinAgainTrigger: true,
 
   ballSubViewClass: 'twelve-balls',
+  jackpot: 'none',
+  payouts: 'none',
   drawsPerWeek: 28,
 };

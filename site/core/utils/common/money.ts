@@ -65,17 +65,13 @@ export function currencyHistoryFormatted(cents: Amount, grouped?: boolean) {
   return grouped ? groupThousands(dollars.replace('-', '')) : dollars;
 }
 
-const GAMES_WITH_EXACT_JACKPOTS = ['mega', 'powerball'];
-
-/** A jackpot in dollars: "1.5 Million", or in full below a million. */
-export function formattedAmountWithLabel(dollars: Amount, gameClassName: string) {
+/** A jackpot in dollars: "1.5 Million", if it is exact "1.56 Million", or in full below a million. */
+export function formattedAmountWithLabel(dollars: Amount, isExact = false) {
   const amount = Number(dollars) || 0;
   const unit = shortUnit(amount, 'M');
   if (!unit) return currencyFormatted(round(amount, 0), true);
   const size = SIZES[unit];
-  const shown = GAMES_WITH_EXACT_JACKPOTS.includes(gameClassName)
-    ? removeTrailingZeros(write(amount / size, 2))
-    : Math.floor(amount / (size / 10)) / 10;
+  const shown = isExact ? removeTrailingZeros(write(amount / size, 2)) : Math.floor(amount / (size / 10)) / 10;
   return `${shown} ${unitLabel(unit, true)}`;
 }
 

@@ -41,7 +41,7 @@ export class DrawInfoModel extends BaseModel<Draw> {
   getFormattedEstimatedJackpot(): string {
     const jackpot = this.get('estimatedJackpot') ?? '';
     const game = gameRules.getGameConfiguration(this.get('gameName'));
-    return jackpot === '' ? 'N/A' : formattedAmountWithLabel(jackpot / 100, game?.classname ?? '');
+    return jackpot === '' ? 'N/A' : formattedAmountWithLabel(jackpot / 100, game?.jackpot === 'exact');
   }
 
   getFormattedAnnuityCashOption(): string {

@@ -37,6 +37,9 @@ export interface GameRecord {
   isPickGame?: boolean;
   isBubblix?: boolean;
 
+  /** In words it is told to the hundredth ("1.56 Million"), or cut to the tenth. */
+  jackpot?: 'exact' | 'cut' | 'none';
+
   hasMultiplier?: unknown;
   primarySelections?: number;
   primarySelectionsInRNG?: number;

@@ -54,8 +54,8 @@ export const padRun = (run: DrawnRun): DrawnRun => ({
 export const getMultiplier = (draw: DrawInfoModel): number | undefined =>
   Number(draw.get('results').find(({ multiplier }) => multiplier)?.multiplier) || undefined;
 
-function timesOf(draw: DrawInfoModel, { isKeno, isPowerball, classname }: GameConfig) {
-  const multiplier = (isKeno || isPowerball || classname === 'mega') && getMultiplier(draw);
+function timesOf(draw: DrawInfoModel, { isKeno, showsDrawnMultiplier }: GameConfig) {
+  const multiplier = showsDrawnMultiplier && getMultiplier(draw);
   if (multiplier) return `X${multiplier}`;
   return isKeno ? texts.notapplicable : undefined;
 }

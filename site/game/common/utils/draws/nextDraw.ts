@@ -14,17 +14,16 @@ export interface TopPrize {
 interface Telling {
   /** In the place of an amount that isn't known. */
   unknown?: string;
-  /** The games, by class, whose jackpot is also told as cash. */
-  withCashOption?: string[];
+  isOnHomePage?: boolean;
 }
 
 /** What the game's next draw can pay: a jackpot, or prizes that are always the same. */
 export function getTopPrizes(
   game: GameConfig,
   draw: DrawInfoModel | undefined,
-  { unknown = texts.resultsPending, withCashOption = ['mega', 'powerball'] }: Telling = {},
+  { unknown = texts.resultsPending, isOnHomePage }: Telling = {},
 ): TopPrize[] {
-  const { i18n = {}, classname } = game;
+  const { i18n = {}, cashOptionShown } = game;
   if (i18n.topPrizeAmount) {
     return [
       { label: i18n.topPrizeLabel ?? '', amount: i18n.topPrizeAmount, note: i18n.topPrizeSublabel },
@@ -32,8 +31,11 @@ export function getTopPrizes(
     ];
   }
   const inWords = (cents: unknown) =>
-    Number(cents) > 0 ? `${texts.currencySymbol} ${formattedAmountWithLabel(Number(cents) / 100, classname)}` : '';
-  const cash = withCashOption.includes(classname) && inWords(draw?.get('annuityCashOption'));
+    Number(cents) > 0
+      ? `${texts.currencySymbol} ${formattedAmountWithLabel(Number(cents) / 100, game.jackpot === 'exact')}`
+      : '';
+  const showsCash = cashOptionShown === 'everywhere' || (isOnHomePage && cashOptionShown);
+  const cash = showsCash && inWords(draw?.get('annuityCashOption'));
   const frequency = i18n.gameFrequencyValue && `${i18n.gameFrequencyLabel} ${i18n.gameFrequencyValue.toUpperCase()}`;
   return [
     {

@@ -7,7 +7,6 @@ import { betTypeLetters } from './betTypes';
 import { flattenRow } from './boards';
 import { getBonusCoefficient } from './prices';
 
-const ADDON_GAMES = ['pck3', 'pck4', 'cash5'];
 const PAYOUTS: Record<string, string> = { Annuity: 'JA', Cash: 'JC' };
 
 const flag = (letter: string, isOn: unknown) => letter + (isOn ? 'Y' : 'N');
@@ -18,8 +17,7 @@ export function getQRCodeDataString(wager: WagerModel, gameName: string): string
   const game = GameConfigurationManager.getGameConfiguration(gameName);
   if (!game) return '';
   const { duration, multiplier, doubleMultiplier, stdMultiplier, addonPlayed, doublePlay } = wager.attributes;
-  const { classname, isPick6, isPickGame, isZNT } = game;
-  const isPellmark = classname === 'cash4';
+  const { isPellmark, isPick6, isPickGame, isZNT } = game;
   const numbers = `S${getNumbers(wager)}`;
   return [
     `LOT${MobileConfig.siteId}:W${game.qrCode}`,
@@ -27,7 +25,7 @@ export function getQRCodeDataString(wager: WagerModel, gameName: string): string
     isPellmark ? '' : flagIfKnown('M', multiplier),
     isPellmark ? '' : flagIfKnown('U', doubleMultiplier),
     flagIfKnown(game.isKeno ? 'Z' : 'M', stdMultiplier),
-    ADDON_GAMES.includes(classname) ? flag('X', addonPlayed) : '',
+    game.hasAddonOnPlayslip ? flag('X', addonPlayed) : '',
     game.isPowerball ? flag('Z', doublePlay) : '',
     `K0A${getAmount(wager, game)}`,
     _getBetTypeQRCode(game, wager),

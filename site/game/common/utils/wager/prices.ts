@@ -132,7 +132,7 @@ function priceOfDraws(wager: WagerModel, game: Partial<GameConfig>, draws: numbe
   const addonPlayed = playsAddon(wager, game);
   if (game.isCash5) return price + (addonPlayed ? boards * basePrice : 0);
 
-  const addon = game.classname === 'cash4' && addonPlayed ? boards * draws * addonPrice : 0;
+  const addon = game.isPellmark && addonPlayed ? boards * draws * addonPrice : 0;
   const jackpotOnly = game.justTheJackpotEnabled && justTheJackpot ? (game.justTheJackpotUnitPrice ?? 0) : 0;
   return price + addon + priceOfDoublePlay(wager, game, draws) + jackpotOnly + addonStake;
 }

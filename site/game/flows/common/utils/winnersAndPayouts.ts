@@ -1,7 +1,7 @@
 import { formatNumber, inDollars } from 'site/core/utils/common/money';
 import type { PrizeTier } from 'site/externalServices/qz/models/Draw';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
-import type { GameConfig } from 'site/game/common/GameConfig';
+import type { GameConfig, PayoutsKind } from 'site/game/common/GameConfig';
 import { type PayoutSection, payoutsMarkup, tiersOfRun } from 'site/game/common/utils/draws/payouts';
 import { texts } from 'site/nls/i18n';
 
@@ -13,7 +13,7 @@ const DOUBLE_PLAY_PRIZE = 1_000_000_000;
 /** What a draw paid, as its game tells it; the empty text for a game that tells nothing. */
 export function winnersAndPayoutsMarkup(draw: DrawInfoModel, game: GameConfig): string {
   if (game.Utils) return game.Utils.generateWinnersAndPayoutsHTML(draw);
-  return payoutsMarkup(sectionsByGame[game.classname]?.(draw.get('prizeTiers') ?? [], game, draw) ?? []);
+  return payoutsMarkup(sectionsByKind[game.payouts ?? 'none'](draw.get('prizeTiers') ?? [], game, draw));
 }
 
 const paidOut = ({ shareCount, shareAmount }: PrizeTier) => inDollars(shareCount ? shareAmount : 0);
@@ -92,13 +92,12 @@ const jackpotGame: Sections = (tiers, { isPowerball }, draw) => {
   return [jackpot, { title: 'DOUBLE PLAY®', rows: estimate(top?.shareAmount ? DOUBLE_PLAY_PRIZE : 0) }];
 };
 
-const sectionsByGame: Record<string, Sections> = {
-  pck3: digitGame,
-  pck4: digitGame,
-  handfort: cardGame,
-  cash4: prizesForLife,
-  keno: fastGame,
-  bubblix: fastGame,
-  powerball: jackpotGame,
-  mega: jackpotGame,
+const sectionsByKind: Record<PayoutsKind, Sections> = {
+  digits: digitGame,
+  cards: cardGame,
+  forLife: prizesForLife,
+  totals: fastGame,
+  jackpot: jackpotGame,
+  own: () => [],
+  none: () => [],
 };

@@ -190,9 +190,12 @@ export abstract class TriggerView extends BaseView {
       const { remark = '', ...order } = await this.standingOrder();
       // It may have been switched off elsewhere, or made by a try whose answer got lost.
       await this.readTrigger();
-      const outcome = this.triggerModel ? texts.triggers.triggerUpdated : texts.triggers.triggerCreated;
+      const { triggerUpdated, triggerCreated } = texts.triggers;
+      const outcome = this.triggerModel ? triggerUpdated : triggerCreated;
+      // One that is off stays so, and buys nothing.
+      const prospect = this.triggerModel?.isEnabled() === false ? '' : remark;
       await this.store(order);
-      this.showSuccess(outcome + remark, kind.title, backUrl);
+      this.showSuccess(outcome + prospect, kind.title, backUrl);
     });
   }
 

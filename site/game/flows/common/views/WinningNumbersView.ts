@@ -13,7 +13,6 @@ import { texts } from 'site/nls/i18n';
 import WinningNumbersTmpl from '../templates/WinningNumbersTmpl.html';
 import { entryStyleOf } from '../utils/entryStyle';
 
-const JACKPOT_GAMES = ['mega', 'powerball', 'pick6', 'cash5'];
 const AWAITED = '<span class="is-awaited"></span>';
 
 /** The past drawings of one game, under what its next one can pay. */
@@ -39,7 +38,7 @@ export class WinningNumbersView extends DrawListView {
   }
 
   private get hasJackpot() {
-    return JACKPOT_GAMES.includes(this.game.classname);
+    return !['none', undefined].includes(this.game.jackpot);
   }
 
   override events() {

@@ -9,17 +9,6 @@ import HowToPlayTmpl from '../templates/HowToPlayTmpl.html';
 import SlidesTmpl from '../templates/SlidesTmpl.html';
 import { GameRulesView } from './GameRulesView';
 
-/** Games that bring their own page. */
-const pages: Record<string, () => Promise<{ default: () => string }>> = {
-  bubblix: () => import('site/game/bubblix/templates/HowToPlayTmpl.html'),
-  cash5: () => import('site/game/cash5/templates/HowToPlayTmpl.html'),
-  mega: () => import('site/game/megamillions/templates/HowToPlayTmpl.html'),
-  pick6: () => import('site/game/pck6/templates/HowToPlayTmpl.html'),
-};
-
-/** Below a document of slides, which has no links of its own. */
-const rules: typeof pages = { keno: () => import('site/game/keno/templates/RulesTmpl.html') };
-
 /** What the marked links of a page open. */
 const documents: Record<string, (game: GameConfig) => string | undefined> = {
   gameRules: (game) => game.urlGameRules,
@@ -43,11 +32,11 @@ export class HowToPlayView extends GameRulesView {
   }
 
   override async load() {
-    const page = pages[this.game.classname];
+    const page = await this.game.howToPlayPage?.();
     this.content = page
-      ? (await page()).default()
+      ? page.default()
       : toMarkup(await this.loadContent(MobileConfig.cms.endPoints.howToPlayContent));
-    this.content += (await rules[this.game.classname]?.())?.default() ?? '';
+    this.content += (await this.game.rulesLinks?.())?.default() ?? '';
   }
 
   override render() {

@@ -9,16 +9,6 @@ import OddsAndPrizesTmpl from '../templates/OddsAndPrizesTmpl.html';
 import OddsTablesTmpl from '../templates/OddsTablesTmpl.html';
 import { GameRulesView } from './GameRulesView';
 
-/** Games that bring their own page. */
-const pages: Record<string, () => Promise<{ oddsAndPrizes: OddsPage }>> = {
-  bubblix: () => import('site/game/bubblix/OddsAndPrizes'),
-  keno: () => import('site/game/keno/OddsAndPrizes'),
-  cash5: () => import('site/game/cash5/OddsAndPrizes'),
-  mega: () => import('site/game/megamillions/OddsAndPrizes'),
-  pck3: () => import('site/game/pck3/OddsAndPrizes'),
-  pck4: () => import('site/game/pck4/OddsAndPrizes'),
-};
-
 export class OddsAndPrizesView extends GameRulesView {
   declare private page: OddsPage;
 
@@ -35,13 +25,12 @@ export class OddsAndPrizesView extends GameRulesView {
   }
 
   override async load() {
-    const { classname, displayName } = this.game;
-    const page = pages[classname];
+    const page = await this.game.oddsPage?.();
     if (page) {
-      this.page = (await page()).oddsAndPrizes;
+      this.page = page.oddsAndPrizes;
     } else {
       const content = await this.loadContent(MobileConfig.cms.endPoints.oddsAndPrizesContent);
-      this.page = { panels: [{ name: displayName, content: String(content ?? '') }] };
+      this.page = { panels: [{ name: this.game.displayName, content: String(content ?? '') }] };
     }
   }
 

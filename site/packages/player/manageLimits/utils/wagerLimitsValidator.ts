@@ -5,8 +5,12 @@ import type { PeriodLimit } from './moneyLimits';
 /** What every amount field begins with. */
 export const prefix = () => `${texts.currencySymbol} `;
 
-/** "$ 1,250.00" becomes "1250.00". */
-export const normalizer = (text: string) => text.replace(prefix(), '').replaceAll(',', '').trim();
+/** "$ 1,250.00" becomes "1250.00". In "1,50" the comma stays, and is refused: some keypads have it in place of the point. */
+export const normalizer = (text: string) =>
+  text
+    .replace(prefix(), '')
+    .replace(/(\d),(?=\d{3}(?!\d))/g, '$1')
+    .trim();
 
 /** The rules of the amount fields, which are named after their periods. */
 export const wagerLimitsValidator = (limits: PeriodLimit[]): ValidationSettings => ({

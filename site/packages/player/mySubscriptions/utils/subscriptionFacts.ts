@@ -6,7 +6,6 @@ import { texts } from 'site/nls/i18n';
 import type { Facts } from 'site/packages/player/myTransactions/utils/facts';
 import { yesOrNo } from 'site/packages/player/myTransactions/utils/HistoryUtils';
 
-/** It can still be changed. */
 /** The player isn't told for which reason one was cancelled. */
 export const shownStatus = (subscription: SubscriptionModel) =>
   subscription.get('status')?.replace('CANCELLED_INVALID_PAYMENT', 'CANCELLED');

@@ -2,6 +2,7 @@ import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { PlayerTicketModel } from 'site/externalServices/qz/models/PlayerTicketModel';
+import { inMilliseconds } from 'site/externalServices/qz/models/WagerModel';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
@@ -22,7 +23,8 @@ export async function lookUp(barcode: string): Promise<ScannedTicket> {
   const wager = model.attributes;
   const ticket = new PlayerTicketModel({ wager, serialNumber: wager.serialNumber ?? barcode, ticketType: 'PAPER' });
   const draws = await GameConfigurationLoader.loadGameRuleSets().catch(() => undefined);
-  const isOver = Number(wager.drawEndDate) < Date.now();
+  const end = inMilliseconds(wager.drawEndDate);
+  const isOver = !!end && end < Date.now();
   return {
     ticket: ticket.set('gameClassName', gameOfTicket(ticket)?.classname),
     drawTime: isOver ? undefined : draws?.getOpenDrawByGameName(wager.gameName ?? '')?.get('drawTime'),

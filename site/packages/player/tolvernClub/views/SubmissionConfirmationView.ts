@@ -1,7 +1,8 @@
-import { type DomEvent, type EventCallback, type Fields, history } from 'site/core/framework';
+import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
+import { pageVisit } from 'site/core/views/pageVisit';
 import type { Id } from 'site/externalServices/qz/models/Id';
 import type { SecondChanceDraw } from 'site/externalServices/qz/models/SecondChanceModels';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -47,7 +48,7 @@ export class SubmissionConfirmationView extends BaseView {
     this.group = group;
     this.drawNumber = drawNumber || undefined;
     // The code leaves the route at once, or the way back would bring the ticket again.
-    if (code) history.navigate(basketRoute(this.drawNumber), { replace: true });
+    if (code) pageVisit.keepAt(basketRoute(this.drawNumber));
     const { games, draws } = await readGamesAndDraws(group);
     const draw = group === 'GLF' ? draws.getDrawByNumber(drawNumber) : draws.first();
     if (group === 'GLF' && !draw) throw new ErrorForPlayer(texts.TolvernClub.SubmissionOutcome.SC_DRAW_NOT_OPEN);

@@ -37,7 +37,7 @@ export function nextDrawMarkup(game: GameConfig, draws?: DrawInfoCollection): st
   const withoutDraw = draws ? texts.notAvailable : AWAITED;
   const [prize, ...others] = getTopPrizes(game, draw, {
     unknown: draw ? texts.resultsPending : withoutDraw,
-    withCashOption: ['mega', 'powerball', 'pick6'],
+    isOnHomePage: true,
   });
   const growing = growingJackpots.of(game);
   return NextDrawTmpl({
