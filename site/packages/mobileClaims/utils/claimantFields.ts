@@ -5,6 +5,9 @@ import { type Answers, documentsFor, hasTaxNumber, isResident, paysByCheck } fro
 import { fixed, moreDetails, note, required, select, starred, verbatim } from './fieldKinds';
 import { taxFields } from './taxFields';
 
+/** Only what is among the answers gets into the claim. */
+type ClaimantField = FormField<keyof Answers | ''>;
+
 /** The claimant's form as these answers make it: tax number, document, payment. */
 export const claimantGroups = (answers: Answers): FieldGroup[] => [
   { fields: taxSection(answers) },
@@ -12,7 +15,7 @@ export const claimantGroups = (answers: Answers): FieldGroup[] => [
   { fields: paymentSection(answers) },
 ];
 
-function taxSection(answers: Answers): FormField[] {
+function taxSection(answers: Answers): ClaimantField[] {
   const { claimStep1, yes, no } = texts;
   const residency = starred(claimStep1.RESIDENCY_QUESTION);
   const citizenship = select('mobileClaims_citizenship', residency, { RESIDENT: yes, NON_RESIDENT: no });
@@ -31,7 +34,7 @@ function taxSection(answers: Answers): FormField[] {
   return [citizenship, has, kind, ...numbers];
 }
 
-function documentSection(answers: Answers): FormField[] {
+function documentSection(answers: Answers): ClaimantField[] {
   const { mobileClaims_id_type: type } = answers;
   const documents = documentsFor(answers);
   const isPassport = type === 'ID_TYPE_PASSPORT';
@@ -46,7 +49,7 @@ function documentSection(answers: Answers): FormField[] {
   ];
 }
 
-function paymentSection(answers: Answers): FormField[] {
+function paymentSection(answers: Answers): ClaimantField[] {
   if (paysByCheck(answers)) return [paymentMethodField()];
   const { BANK_ACCOUNT_INFORMATION, BANK_ACCOUNT_INFORMATION_CONTENT_MORE: more } = texts.claimStep1;
   return [
@@ -63,7 +66,7 @@ export function idTypeField(types: string[]) {
   return select('mobileClaims_id_type', starred(texts.ID_TYPE), choices);
 }
 
-export const idNumberField = (label: string): FormField => ({
+export const idNumberField = (label: string): ClaimantField => ({
   name: 'mobileClaims_id_number',
   label: starred(label),
   attributes: { ...verbatim, placeholder: label },
@@ -84,12 +87,12 @@ export const idStateField = () => select('mobileClaims_id_state', starred(texts.
 export const paymentMethodField = () =>
   select('mobileClaims_payment_method', texts.claimStep1.PAYMENT_METHOD, texts.PaymentMethods);
 
-export function bankFields(): FormField[] {
+export function bankFields(): ClaimantField[] {
   const { BANK_ROUTING_NUMBER_MINMAXLENGTH: routing, BANK_ACCOUNT_NUMBER_MINMAXLENGTH: account } =
     texts.MobileClaims.Validator;
   // Texts, since a number would lose its leading zeros.
   const attributes = { ...verbatim, inputmode: 'numeric' };
-  const digits: FormField['rules'] = { ...required(), digits: [true, texts.formValidateDigits] };
+  const digits: ClaimantField['rules'] = { ...required(), digits: [true, texts.formValidateDigits] };
   return [
     {
       name: 'mobileClaims_bank_routing_number',

@@ -10,7 +10,12 @@ export const starred = (label: string) => `${label}*`;
 export const required = (message = texts.formValidateRequired): FormField['rules'] => ({ required: [true, message] });
 
 /** `choices` has the name of each value; `prompt` stands there until one is chosen. */
-export const select = (name: string, label: string, choices: Record<string, string>, prompt = ''): FormField => ({
+export const select = <Name extends string>(
+  name: Name,
+  label: string,
+  choices: Record<string, string>,
+  prompt = '',
+): FormField<Name> => ({
   name,
   label,
   kind: 'select',
@@ -19,9 +24,12 @@ export const select = (name: string, label: string, choices: Record<string, stri
 });
 
 /** Shown, but not the player's to change. */
-export const fixed = (field: FormField): FormField => ({ ...field, attributes: { disabled: 'disabled' } });
+export const fixed = <Name extends string>(field: FormField<Name>): FormField<Name> => ({
+  ...field,
+  attributes: { disabled: 'disabled' },
+});
 
-export const note = (markup: string): FormField => ({ name: '', label: markup, kind: 'note' });
+export const note = (markup: string): FormField<''> => ({ name: '', label: markup, kind: 'note' });
 
 /** A line with a button that opens the text of this key in `claimStep1` or `claimStep2`. */
 export const moreDetails = (line: string, infoKey: string, name: string) =>

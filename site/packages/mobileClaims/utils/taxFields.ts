@@ -49,7 +49,12 @@ export const taxRules = {
 } satisfies Record<string, Rule>;
 
 /** A tax number and its confirmation. */
-export function taxFields(label: string, placeholder: string, again: string, need = 'required'): FormField[] {
+export function taxFields(
+  label: string,
+  placeholder: string,
+  again: string,
+  need = 'required',
+): FormField<typeof TAX_NUMBER | typeof TAX_NUMBER_AGAIN>[] {
   const attributes = { ...verbatim, inputmode: 'numeric', maxlength: 11 };
   const rules: FormField['rules'] = { claimsSsnConditionalCheck: [need, texts.registrationSSNReq] };
   return [

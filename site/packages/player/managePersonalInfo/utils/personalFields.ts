@@ -1,9 +1,9 @@
 import { texts } from 'site/nls/i18n';
 import { type PickerList, pickerLists } from './pickers';
 
-/** One line of a form. */
-export interface FormField {
-  name: string;
+/** One line of a form. Where its values become a record, `Name` is that record's keys. */
+export interface FormField<Name extends string = string> {
+  name: Name;
   label: string;
   /** An input for text when absent. A birth date is three inputs: `dobMM`, `dobDD` and `dobYYYY`. A note is its label alone. */
   kind?: 'phone' | 'birthDate' | 'picker' | 'select' | 'check' | 'note';
