@@ -37,7 +37,7 @@ function runTests(title, project) {
 }
 
 const steps = [
-  () => run('Style', 'biome', 'check'),
+  () => run('Style', 'biome', 'check') && run('Unused code', 'knip'),
   () => run('Types', 'tsc'),
   () => runTests('Unit tests', 'unit'),
   () => run('Build', 'vite', 'build', '--logLevel', 'warn'),

@@ -43,8 +43,9 @@ import { ProfileServiceManager } from 'site/externalServices/qz/services/v2/Prof
 import { SecurityServiceManager } from 'site/externalServices/qz/services/v2/SecurityServiceManager';
 
 /**
- * What the app asks of the lottery's services, a line for each client (`...WagersServiceManager`). An operation that
- * goes by another name here, or alone of its client, has a line of its own.
+ * What the app can ask of the lottery's services, a line for each client (`...WagersServiceManager`). An operation that
+ * goes by another name here, or alone of its client, has a line of its own. The list is the platform's: some operations
+ * have no caller yet.
  */
 export const services = {
   ...OAuthServiceManager,

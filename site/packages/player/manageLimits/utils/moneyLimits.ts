@@ -5,7 +5,7 @@ import { texts } from 'site/nls/i18n';
 
 export type LimitKind = keyof typeof MobileConfig.wagerLimitsType;
 const PERIODS = ['daily', 'weekly', 'monthly'] as const;
-export type Period = (typeof PERIODS)[number];
+type Period = (typeof PERIODS)[number];
 
 /** How one period's limit stands; amounts are in cents, here as everywhere in this module. */
 export interface PeriodLimit {
