@@ -1,5 +1,3 @@
-import type { KnipConfig } from 'knip';
-
 /** Nothing in the app calls these yet. They belong to what it has to offer, and stay. */
 const KEPT = {
   'site/core/utils/common/CommonUtils.ts': 'all small operations under one name',
@@ -19,7 +17,7 @@ const SCRIPTS = [
 ];
 
 /** What a page or a style sheet names, as imports. */
-const importsIn = (text: string) =>
+const importsIn = (text) =>
   [...text.matchAll(/(?:<script [^>]*src=|<link [^>]*href=|@import |url\()"((?:[.@]|\/site\/)[^"]+)"/g)]
     .map(([, path]) => `import '${path?.replace(/^\/site\//, 'site/')}';`)
     .join('\n');
@@ -30,4 +28,4 @@ export default {
   compilers: { html: importsIn, css: importsIn },
   ignoreBinaries: ['apt-get'],
   exclude: ['duplicates'],
-} satisfies KnipConfig;
+};
