@@ -17,14 +17,20 @@ test('digits that the bet does not take are drawn again', async () => {
   const game = GameConfigurationManager.getGameConfiguration('Pick 3') as GameConfig;
   const draws = vi.spyOn(services, 'getQuickPicks');
   for (const digits of [
-    [4, 4, 4],
-    [7, 0, 7],
+    [
+      [4, 4, 4],
+      [1, 2, 3],
+    ],
+    [[7, 0, 7]],
   ]) {
-    const model: QuickPick[] = [{ boards: [digits] }];
+    const model: QuickPick[] = digits.map((board) => ({ boards: [board] }));
     draws.mockResolvedValueOnce({ model, body: model, options: {} } as Awaited<
       ReturnType<typeof services.getQuickPicks>
     >);
   }
-  const wager = await fillWithQuickPicks(createWager(game).set('betType', 'CMB6'), game, 1);
-  expect(wager.get('rows')[0]?.primary.map(({ number }) => number)).toEqual([7, 0, 7]);
+  const wager = await fillWithQuickPicks(createWager(game).set('betType', 'CMB6'), game, 2);
+  expect(wager.get('rows').map(({ primary }) => primary.map(({ number }) => number))).toEqual([
+    [1, 2, 3],
+    [7, 0, 7],
+  ]);
 });

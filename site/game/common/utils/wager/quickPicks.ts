@@ -31,9 +31,12 @@ export async function drawNumbers(wager: WagerModel, game: GameConfig, boards: n
   const betType = wager.get('betType');
   if (!game.isPickGame) return (await services.getQuickPicks(game, boards)).model;
   const played = { ...game, minPrimarySelections: getMinNumbersForBetType(game, betType) };
+  const isPlayable = ({ boards: [digits = []] }: QuickPick) => !betType || arePickSelectionsValid(wager, digits);
+  const playable: QuickPick[] = [];
   for (let tries = 0; tries < MOST_TRIES; tries++) {
-    const { model: drawn } = await services.getQuickPicks(played, boards, true, true);
-    if (!betType || drawn.every(({ boards: [digits = []] }) => arePickSelectionsValid(wager, digits))) return drawn;
+    const { model: drawn } = await services.getQuickPicks(played, boards - playable.length, true, true);
+    playable.push(...drawn.filter(isPlayable));
+    if (playable.length >= boards) return playable;
   }
   throw new ErrorForPlayer(texts.generalError);
 }
