@@ -29,6 +29,8 @@ export interface HeaderConfig {
   /** A sign-in from the header leaves the player on this screen, and doesn't lead to the club. */
   staysAfterLogin?: boolean;
   hideShoppingCartButton?: boolean;
+  /** From a screen that has just read the cart: otherwise the header reads it, item by item. */
+  cartItemCount?: number;
   /** False only where a player who follows the heart loses nothing. */
   hideHeaderMyFavoritesButton?: boolean;
 

@@ -1,13 +1,10 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
 import { pageVisit } from 'site/core/views/pageVisit';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
-import { tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
-import { texts } from 'site/nls/i18n';
 import { SecondChanceSubmitResultsPopupView } from '../views/SecondChanceSubmitResultsPopupView';
 
 interface WayIn {
@@ -31,10 +28,9 @@ export async function submitTickets(codes: string[], { onSubmitAnotherTicket, on
     });
     onShowResultsCallback?.();
   } catch (error) {
-    const { entryUnconfirmed } = texts.secondChanceSection;
-    if (isThere()) return void tellIfUnknown(entryUnconfirmed, '#secondChance/myEntries')(error);
-    const isUnknown = outcomeOf(error) === 'unknown';
-    GlobalMessageNotifier.showFailureInTurn(isUnknown ? new ErrorForPlayer(entryUnconfirmed) : error);
+    if (!isThere()) return GlobalMessageNotifier.showFailureInTurn(error);
+    if (outcomeOf(error) === 'unknown') NavigationUtils.redirect('#secondChance/myEntries');
+    GlobalMessageNotifier.showFailure(error);
   }
 }
 

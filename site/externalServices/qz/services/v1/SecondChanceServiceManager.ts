@@ -134,6 +134,7 @@ export const SecondChanceServiceManager = {
   createNewTolvernClubSubmission: ({ drawId, submissions }: ClubSubmission) =>
     callAddress<Fields>(clubSubmissions(), 'create', SUBMISSIONS, {
       body: { type: '.MultipleSubmissionDTO', drawId: String(drawId), submissions },
+      unconfirmed: texts.unconfirmed,
       ...byClub,
     }),
 

@@ -5,6 +5,7 @@ import {
   type SubmissionsReply,
 } from 'site/externalServices/qz/models/SubmissionModel';
 import { callService, type ServiceResult } from 'site/externalServices/qz/services/callService';
+import { texts } from 'site/nls/i18n';
 
 const SYSTEM_ERROR = 'ERROR.OVK.SYSTEM_ERROR';
 const MOST_READS = 3;
@@ -21,6 +22,7 @@ export const SubmissionsServiceManager = {
     const result = await callService<SubmissionsCollection, SubmissionsReply>(submissions, 'create', SYSTEM_ERROR, {
       body: codes.map(({ code }) => ({ code })),
       expects: data,
+      unconfirmed: texts.secondChanceSection.entryUnconfirmed,
     });
     submissions.reset(submissions.parse(result.body));
     const onTheirWay = submissions.filter((submission) => submission.isValid() && !submission.isForwarded());

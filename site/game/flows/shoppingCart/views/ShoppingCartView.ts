@@ -82,7 +82,11 @@ export class ShoppingCartView extends TicketsView {
   override render() {
     const { enablePlayslip, maximumShoppingCartItems, ageVerificationEnabled } = MobileConfig;
     const { money, points } = calculateAmount(this.items);
-    this.renderPanels({ title: enablePlayslip ? texts.digitalPlayslip : texts.shoppingCart, showNav: true });
+    this.renderPanels({
+      title: enablePlayslip ? texts.digitalPlayslip : texts.shoppingCart,
+      showNav: true,
+      cartItemCount: this.failure ? undefined : this.items.length,
+    });
     return this.renderTemplate(ShoppingCartTmpl, {
       failure: this.failure,
       cards: this.items.map((item) => this.cardOf(item)).join(''),
