@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 import { refuse } from '../support/player';
 import { CREDENTIALS, fillIn, PERSON } from '../support/registration';
 import { walk } from '../support/roads';
@@ -19,6 +20,27 @@ walk([
       await lose(page, 'PUT', '/self/password');
       await press(page, 'Save Changes');
       await readMessage(page, 'The new one may be in force already');
+    },
+  },
+  {
+    road: 'a new e-mail address',
+    event: 'a lost answer',
+    visit: { route: 'player/managepersonalinfo/mailaddress' },
+    async walk(page) {
+      await page.route('**/notifications-preferences', async (route) => {
+        if (route.request().method() !== 'GET') return route.continue();
+        const reply = await route.fetch();
+        const body = (await reply.text()).replaceAll('"contactIDs":[]', '"contactIDs":["sam@example.com"]');
+        await route.fulfill({ response: reply, body });
+      });
+      for (const label of ['Email Address*', 'Confirm Email Address*'])
+        await page.getByLabel(label, { exact: true }).fill('sam@example.org');
+      await lose(page, 'PUT', '/personal-info');
+      await press(page, 'Save Changes');
+      await page.getByText('Update Personal Info Failed').waitFor();
+      const notices = page.waitForRequest((sent) => sent.method() === 'PUT' && sent.url().includes('notifications-'));
+      await press(page, 'Save Changes');
+      expect((await notices).postData()).toContain('sam@example.org');
     },
   },
   {

@@ -1,7 +1,7 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { showSaved } from 'site/core/utils/loader/showSaved';
 import { Session } from 'site/core/utils/session/Session';
-import { PersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
+import { type PersonalInfo, PersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { readMovedNotices } from 'site/packages/player/notificationPreferences/utils/moveNotices';
@@ -18,6 +18,8 @@ export class EditPersonalInfoView extends FormPageView {
   declare private page: EditPage;
   declare private backUrl: string;
   declare private before: FormValues;
+  /** What the first try to save began with: one that failed may have changed it, but not yet the notices. */
+  declare private replaced: PersonalInfo | undefined;
 
   override get viewName() {
     return 'editPersonalInfo';
@@ -30,6 +32,7 @@ export class EditPersonalInfoView extends FormPageView {
       page.fields.some((field) => field.name === 'nickname') ? services.getPlayerProfile() : undefined,
     ]);
     this.page = page;
+    delete this.replaced;
     this.backUrl = action === 'claim_verify' ? '#mobileClaims/stepFive' : '#myAccount/myInfo';
     this.before = { ...toFormValues(info.attributes), nickname: profile?.model.get('nickName') ?? '' };
     await this.changePage();
@@ -56,7 +59,8 @@ export class EditPersonalInfoView extends FormPageView {
     const values = { ...before, ...toFormValues(stored), ...Object.fromEntries(typed) };
     const record = new PersonalInfoModel({ ...stored, ...page.changes(values, stored) });
     record.clearPasswordHintsAnswers();
-    const notices = await readMovedNotices(stored, record.attributes);
+    this.replaced ??= stored;
+    const notices = await readMovedNotices(this.replaced, record.attributes);
     await services.updatePlayerPersonalInfo(record);
     if (notices) await services.saveNotificationPreferences(notices);
     const { nickname = before.nickname } = fields.values();
