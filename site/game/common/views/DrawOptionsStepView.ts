@@ -151,12 +151,14 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
   private async agreesToDraw(read: DrawInfoModel | undefined): Promise<boolean> {
     if (!read || isSameDraw(read, this.headline().draw)) return true;
     await this.renewHeader();
-    const { draw, drawDate, prize } = this.headline();
+    const { draw, prize } = this.headline();
     if (!draw || isSameDraw(draw, read)) return true;
     const { drawHasClosed, playsInNextDraw } = texts.wagerWizard;
+    // Midday's numbers and the evening's have the same date.
+    const nameOf = (each: DrawInfoModel) => getDrawDate(each) + (this.game.drawNames ? ` (${each.get('name')})` : '');
     const isAgreed = await this.askToConfirm({
       header: drawHasClosed,
-      body: `<p>${format(playsInNextDraw, getDrawDate(read), drawDate)}</p><p>${prize?.label}: <b>${prize?.amount}</b></p>`,
+      body: `<p>${format(playsInNextDraw, nameOf(read), nameOf(draw))}</p><p>${prize?.label}: <b>${prize?.amount}</b></p>`,
       confirmButtonLabel: texts.confirm,
       cancelButtonLabel: texts.cancel,
     });
