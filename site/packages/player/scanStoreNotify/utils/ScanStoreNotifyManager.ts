@@ -69,8 +69,11 @@ export const ScanStoreNotifyManager = {
   },
 };
 
-export const isUpcoming = (draw: DrawInfoModel) => draw.get('status') === 'OPEN';
-export const isClosed = (draw: DrawInfoModel) => draw.get('status') === 'CLOSED';
+/** Also by the clock: a page that can't read its tickets again outlasts their draws. */
+export const isUpcoming = (draw: DrawInfoModel) =>
+  draw.get('status') === 'OPEN' && Number(draw.get('drawTime')) > Date.now();
+export const isClosed = (draw: DrawInfoModel) =>
+  draw.get('status') === 'CLOSED' || (draw.get('status') === 'OPEN' && !isUpcoming(draw));
 
 /** Every ticket that counts, once for each of its draws, the earliest draw first. */
 export function inTheirDraws(tickets: PlayerTicketModel[]): TicketInDraw[] {

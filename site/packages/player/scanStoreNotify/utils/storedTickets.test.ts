@@ -36,12 +36,14 @@ test("tickets stand under the phone's own days, the nearest first, and void ones
   const at = (day: number, hour: number, status: string) => ({ status, drawTime: +new Date(2026, 6, day, hour) });
   vi.setSystemTime(new Date(2026, 6, 4, 12));
   const draws = [at(2, 1, 'CLOSED'), at(3, 9, 'CLOSED'), at(4, 9, 'PENDING'), at(5, 0, 'OPEN'), at(4, 23, 'OPEN')];
+  // Read before its draw, and not since.
+  draws.push(at(4, 11, 'OPEN'));
   const tickets = [ticketIn(draws), ticketIn([at(4, 13, 'OPEN')]), ticketIn(draws, { status: 'CANCELLED' })];
   const [upcoming, past] = Object.values(getParsedUpcomingAndPastWagers(tickets)).map((days) =>
     days.map(({ prettyDayName, list }) => [prettyDayName, ...list.map(({ draw }) => draw.get('id'))].join(' #')),
   );
   expect(upcoming).toEqual(['Today #1 #5', 'Sunday, 5 July #4']);
-  expect(past).toEqual(['Friday, 3 July #2', 'Thursday, 2 July #1']);
+  expect(past).toEqual(['Today #6', 'Friday, 3 July #2', 'Thursday, 2 July #1']);
 });
 
 test.each([

@@ -57,12 +57,10 @@ export class MyTicketsView extends TabsView {
     return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readAgain };
   }
 
-  /** Into the open tab, as it is filtered. */
+  /** Into the open tab, as it is filtered. Without an answer, the tickets that are there move on. */
   private async readAgain() {
-    const tickets = await this.whileShown(ScanStoreNotifyManager.getTickets().catch(() => undefined));
-    if (!tickets || !this.showList) return;
-    this.tickets = tickets;
-    this.showList();
+    this.tickets = await this.whileShown(ScanStoreNotifyManager.getTickets().catch(() => this.tickets));
+    this.showList?.();
   }
 
   override render() {
