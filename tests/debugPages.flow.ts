@@ -57,6 +57,7 @@ test('a tester records the console, shares it and saves the log of the phone', a
   await readMessage(page, 'An error occured when saving the log.');
   await expect.poll(() => new URL(page.url()).hash).toBe('');
   await page.goBack();
+  await follow(page, 'Generate log file');
   await setSwitch(page, 'noRoomForLog', false);
   await press(page, 'Generate');
   await readMessage(page, 'Log grab successful.');

@@ -122,7 +122,7 @@ test('a keno draw has its number and time, sorted balls, and says that it has no
   });
   await rows(page).last().getByText('Results not in').waitFor();
   expect(words(await rows(page).locator('.draw-entry').first().textContent())).toBe(
-    'Draw # - 71 Tue 03/03/2026 10:30 pm 4 12 30 N/A',
+    'Draw # - 71 Tue 03/03/2026 10:30 pm 4 12 30 N/A Targelle 12',
   );
 });
 
