@@ -126,6 +126,11 @@ test('a refusal, a broken file and a pause each end the game', async () => {
   await buyInGame(page);
   await readMessage(page, 'daily, weekly or monthly purchase limit');
 
+  await refuse(page, { kind: 'error', path: 'wager/buy', status: 400, code: 'PLAYER_IS_SELF_EXCLUDED', times: 1 });
+  await play(page);
+  await buyInGame(page);
+  await readMessage(page, 'You have Self Excluded from Playing.');
+
   await refuse(page, { kind: 'web-page', path: 'apikey.json', times: 1 });
   await play(page);
   await readMessage(page, 'An error occurred');

@@ -22,6 +22,12 @@ const invalid = (...fieldErrors: object[]) => ({ code: 'INPUT_VALIDATION_FAILED'
 
 test.each([
   ['the code', LOGIN, { code: 3 }, 'Your login and/or password are not correct'],
+  [
+    'an exclusion that has just begun',
+    'ERROR.OVK.GroupPlay.JoinGroup',
+    { code: 'PLAYER_IS_SELF_EXCLUDED' },
+    'You have Self Excluded from Playing.',
+  ],
   ['the first error code', LOGIN, { errors: [{ code: 'ACCOUNT_CLOSED' }] }, 'Your account has been closed.'],
   [
     'a line for each field',
