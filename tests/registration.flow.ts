@@ -1,12 +1,13 @@
 import type { Page } from 'playwright-core';
 import { settings } from 'standin/settings';
 import { expect, inject, test } from 'vitest';
-import { buildTicket, confirm } from './support/buying';
+import { addToCart, buildTicket, confirm } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork } from './support/network';
 import { happen, scan } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 import { CREDENTIALS, field, fillIn, PERSON, type } from './support/registration';
+import { openSignIn } from './support/signIn';
 
 const player = usePlayer();
 
@@ -96,6 +97,17 @@ test('whoever registers on the way to the second chance has the ticket entered',
   await fillIn(page, { ...CREDENTIALS, ...PERSON });
   for (const step of ['Continue', 'Accept', 'Create Account', 'Let me in']) await press(page, step);
   await page.getByText('has entered into a Second Chance draw').waitFor();
+});
+
+test('whoever registers in the cart comes back to it while the address is unconfirmed', async () => {
+  const page = await player.open({ features: 'sales', route: 'myFavorites' });
+  await buildTicket(page);
+  await addToCart(page);
+  await openSignIn(page);
+  await press(page, 'Join Now');
+  await fillIn(page, { ...CREDENTIALS, ...PERSON });
+  for (const step of ['Continue', 'Accept', 'Create Account', 'Let me in']) await press(page, step);
+  await page.getByRole('button', { name: 'Edit Ticket' }).waitFor();
 });
 
 test.each([

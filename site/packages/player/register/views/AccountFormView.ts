@@ -4,6 +4,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { Session } from 'site/core/utils/session/Session';
 import type { ConsentsCollection } from 'site/externalServices/qz/models/ConsentsCollection';
 import type { RegistrationForm } from 'site/externalServices/qz/models/RegistrationForm';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
@@ -93,7 +94,11 @@ export abstract class AccountFormView extends FormPageView {
     const connection = await services.checkConnection().catch(() => undefined);
     const needsOptIn = connection?.status === 'MOBILE';
     if (!this.isLeft()) {
-      const { registrationSuccessfulUrl: target } = NavigationManager;
+      const { registrationSuccessfulUrl, cancelButtonUrl } = NavigationManager;
+      // The cashier takes in nobody whose address isn't confirmed, and would leave the form on show.
+      const isBarred =
+        Session.accountEmailVerificationNeeded && registrationSuccessfulUrl?.startsWith('#player/managePayments');
+      const target = isBarred ? cancelButtonUrl : registrationSuccessfulUrl;
       NavigationManager.reset();
       if (needsOptIn) NavigationManager.setOptinSuccessfulUrl(target || 'player/managePayments/addCard');
       NavigationUtils.replace(needsOptIn ? '#player/managepersonalinfo/mobile' : target || next);
