@@ -34,6 +34,9 @@ walk([
       await page.getByRole('article').getByText('200 points').waitFor();
       await press(page, 'Edit Ticket');
       await expect.poll(() => total(page).textContent()).toMatch(/^200 points$/i);
+      await press(page, 'Continue');
+      await page.getByRole('button', { name: 'Save' }).waitFor();
+      expect(await total(page).textContent()).toMatch(/^200 points$/i);
       await goTo(page, '');
       await press(page, 'Powerball: Play Favorites');
       await page.getByRole('dialog').getByRole('button', { name: 'Add to Cart' }).click();

@@ -82,12 +82,17 @@ export class DrawGameSummaryView extends BaseView {
     return [];
   }
 
-  override async handlePageChange(game: GameConfig, pickMethod = 'quickpick', editMode = '') {
+  override async handlePageChange(...route: [game: GameConfig, pickMethod?: string, editMode?: string]) {
+    this.takeRoute(...route);
+    await this.prepare();
+    await this.changePage();
+  }
+
+  /** Before the wager is looked at: what an earlier visit has left would say how it is paid. */
+  protected takeRoute(game: GameConfig, pickMethod = 'quickpick', editMode = '') {
     this.game = game;
     this.pickMethod = pickMethod;
     this.isEditing = editMode === 'edit';
-    await this.prepare();
-    await this.changePage();
   }
 
   override messageBusEventHandlers(): Record<string, BusHandler> {

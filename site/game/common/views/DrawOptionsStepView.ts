@@ -72,7 +72,7 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
 
   /** Without boards there is nothing to settle: they come first. */
   override async handlePageChange(...route: Parameters<OptionsStepView['handlePageChange']>) {
-    [this.game] = route;
+    this.takeRoute(...route);
     this.drawDays = undefined;
     this.isBusy = false;
     this.initWager();

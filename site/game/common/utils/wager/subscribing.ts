@@ -43,10 +43,10 @@ export function subscriptionDrawsChoice({ subscriptionRules, drawsPerWeek }: Gam
   };
 }
 
-/** Makes the wager that is being built that of a subscription. */
+/** Makes the wager that is being built that of a subscription, which money alone can pay. */
 export function subscribe() {
   const subscription = WagerManager.getSubscriptionModel();
-  subscription.set('wager', WagerManager.getWagerModel());
+  subscription.set('wager', WagerManager.getWagerModel().unset('paymentType'));
   if (!subscription.has('subscriptionDuration')) subscription.set({ autoRenew: true, subscriptionDuration: 1 });
 }
 
