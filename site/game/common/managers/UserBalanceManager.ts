@@ -3,6 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { pageVisit } from 'site/core/views/pageVisit';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
@@ -20,7 +21,9 @@ export const UserBalanceManager = {
   async checkPlayerBalance(amount: number): Promise<number> {
     if (!amount || !Session.isAuthenticated()) return 0;
     if ((balance() ?? 0) < amount)
-      await Session.loadPlayerAccount().catch((error) => console.warn('[balance] not read anew', error));
+      await whilePlayerStays(
+        Session.loadPlayerAccount().catch((error) => console.warn('[balance] not read anew', error)),
+      );
     return amount - (balance() ?? amount);
   },
 

@@ -12,6 +12,7 @@ import { NativeViewBridge } from 'site/core/utils/nativeview/NativeViewBridge';
 import { type Credentials, FingerprintScannerPlugin } from 'site/core/utils/plugins/FingerprintScannerPlugin';
 import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
+import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { persistent } from 'site/core/utils/storage/storage';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
@@ -180,11 +181,9 @@ export class LoginPopupView extends BasePopupView {
       systemAlerts: acceptsEmail ? 'yes' : 'no',
       promoAlerts: acceptsPromotionalEmail ? 'yes' : 'no',
     });
-    await runSignInSteps();
-    if (!Session.isAuthenticated()) return;
+    await whilePlayerStays(runSignInSteps());
     loginSuccessCallback?.();
-    await checkFingerprintLogin(credentials);
-    if (!Session.isAuthenticated()) return;
+    await whilePlayerStays(checkFingerprintLogin(credentials));
     displayPopupWhenLoginComplete?.();
     if (route === NavigationUtils.getCurrentRoute()) MessageBus.publish(EVENTS.SIGN_IN_SETTLED);
   }
