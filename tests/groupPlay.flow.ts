@@ -165,7 +165,7 @@ test.each([
   expect(await taken(page)).toMatchObject({ money: 800 });
 });
 
-test('an invitation that was accepted leads to the purchase after another sign-in, and never to a second one', async () => {
+test('an invitation leads to the purchase once it is accepted, also after another sign-in, and never to a second one', async () => {
   const page = await open('', { platform: 'Android', prepare: undefined });
   const signIn = async () => {
     await openSignIn(page);
@@ -183,6 +183,10 @@ test('an invitation that was accepted leads to the purchase after another sign-i
     await readMessage(page, 'signed out');
   };
   await signIn();
+  await refuse(page, { kind: 'error', status: 400, code: 'REFUSED', path: '/ACCEPTED', times: 1 });
+  await follow();
+  await readMessage(page, 'cannot update the invitation');
+  expect(page.url()).not.toContain('groupPlay');
   await refuse(page, { kind: 'answer-lost', path: '/ACCEPTED', times: 1 });
   await follow();
   await readMessage(page, 'could not find out');
