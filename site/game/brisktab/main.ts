@@ -5,11 +5,9 @@ export class BrisktabAppRouter extends GameRouter {
     return 'brisktab';
   }
 
-  override routes() {
-    return { 'game/brisktab/catalog': 'showCatalog' };
-  }
-
-  showCatalog() {
-    return this.show(() => import('./views/BrisktabCatalogView'));
+  override pages() {
+    return {
+      'game/brisktab/catalog': () => import('./views/BrisktabCatalogView'),
+    };
   }
 }

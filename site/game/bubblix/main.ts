@@ -5,18 +5,10 @@ export class BubblixAppRouter extends GameRouter {
     return 'bubblix';
   }
 
-  override routes() {
+  override pages() {
     return {
-      'game/bubblix/watchdrawings(/:drawid)(/:consecutive_draws)': 'showBlinkwinWatchDrawing',
-      'game/bubblix/leaderboard': 'showBubblixLeaderBoardView',
+      'game/bubblix/watchdrawings(/:drawid)(/:consecutive_draws)': () => import('./views/BubblixWatchDrawingView'),
+      'game/bubblix/leaderboard': () => import('./views/BubblixLeaderBoardView'),
     };
-  }
-
-  showBubblixLeaderBoardView() {
-    return this.show(() => import('./views/BubblixLeaderBoardView'));
-  }
-
-  showBlinkwinWatchDrawing() {
-    return this.show(() => import('./views/BubblixWatchDrawingView'));
   }
 }

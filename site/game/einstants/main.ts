@@ -5,28 +5,12 @@ export class EinstantsRouter extends GameRouter {
     return 'einstants';
   }
 
-  override routes() {
+  override pages() {
     return {
-      'game/einstants/home': 'einstantsHomeView',
-      'game/einstants/catalog': 'einstantsCatalogView',
-      'game/einstants/details/:id/:lotteryGrid': 'einstantsGameInfoView',
-      'game/einstants/purchased': 'einstantsPurchasedGamesView',
+      'game/einstants/home': () => import('./views/EinstantGamesHomeView'),
+      'game/einstants/catalog': () => import('./views/EinstantsCatalogView'),
+      'game/einstants/details/:id/:lotteryGrid': () => import('./views/EinstantGamesInfoView'),
+      'game/einstants/purchased': () => import('./views/EinstantsPurchasedGamesView'),
     };
-  }
-
-  einstantsHomeView() {
-    return this.show(() => import('./views/EinstantGamesHomeView'));
-  }
-
-  einstantsCatalogView() {
-    return this.show(() => import('./views/EinstantsCatalogView'));
-  }
-
-  einstantsGameInfoView() {
-    return this.show(() => import('./views/EinstantGamesInfoView'));
-  }
-
-  einstantsPurchasedGamesView() {
-    return this.show(() => import('./views/EinstantsPurchasedGamesView'));
   }
 }

@@ -5,18 +5,10 @@ export class InstantTicketRouter extends GameRouter {
     return 'instantTicket';
   }
 
-  override routes() {
+  override pages() {
     return {
-      'game/instantTicket/home': 'instantTicketHomeView',
-      'game/instantTicket/catalog': 'instantTicketCatalogView',
+      'game/instantTicket/home': () => import('./views/InstantTicketHomeView'),
+      'game/instantTicket/catalog': () => import('./views/InstantTicketCatalogView'),
     };
-  }
-
-  instantTicketHomeView() {
-    return this.show(() => import('./views/InstantTicketHomeView'));
-  }
-
-  instantTicketCatalogView() {
-    return this.show(() => import('./views/InstantTicketCatalogView'));
   }
 }

@@ -8,28 +8,12 @@ export class KenoAppRouter extends GameRouter {
     return 'keno';
   }
 
-  override routes() {
+  override pages() {
     return {
-      'game/keno/home': 'showHome',
-      'game/keno/howToClaim': 'showHowToClaim',
-      'game/keno/watchdrawings(/:drawid)(/:consecutive_draws)': 'showWatchDrawing',
-      'game/keno/leaderboard': 'showLeaderBoardView',
+      'game/keno/home': () => import('./views/KenoHomeView'),
+      'game/keno/howToClaim': () => import('./views/KenoHowToClaim'),
+      'game/keno/watchdrawings(/:drawid)(/:consecutive_draws)': () => import('./views/KenoWatchDrawingView'),
+      'game/keno/leaderboard': () => import('./views/KenoLeaderBoardView'),
     };
-  }
-
-  showHome() {
-    return this.show(() => import('./views/KenoHomeView'));
-  }
-
-  showHowToClaim() {
-    return this.show(() => import('./views/KenoHowToClaim'));
-  }
-
-  showWatchDrawing() {
-    return this.show(() => import('./views/KenoWatchDrawingView'));
-  }
-
-  showLeaderBoardView() {
-    return this.show(() => import('./views/KenoLeaderBoardView'));
   }
 }

@@ -5,11 +5,9 @@ export class SnapquillRouter extends GameRouter {
     return 'snapquill';
   }
 
-  override routes() {
-    return { 'game/snapquill/home(/:ref)': 'snapquillHomeRoute' };
-  }
-
-  snapquillHomeRoute() {
-    return this.show(() => import('./views/SnapquillHomeView'));
+  override pages() {
+    return {
+      'game/snapquill/home(/:ref)': () => import('./views/SnapquillHomeView'),
+    };
   }
 }

@@ -1,15 +1,10 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class HotAndColdGamesListRouter extends BaseRouter {
-  override routes() {
-    return { hotAndCold: 'showGames', 'hotAndCold/:game(/:draws)': 'showDetails' };
-  }
-
-  showGames() {
-    return this.show(() => import('./views/GamesListView'));
-  }
-
-  showDetails() {
-    return this.show(() => import('./views/DetailsView'));
+  override pages() {
+    return {
+      hotAndCold: () => import('./views/GamesListView'),
+      'hotAndCold/:game(/:draws)': () => import('./views/DetailsView'),
+    };
   }
 }

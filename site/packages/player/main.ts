@@ -9,34 +9,35 @@ loadAfterStart(loadContactUs);
 /** The information pages, the passwords, and the player's pages that have no router of their own. */
 export class PlayerAccountRouter extends BaseRouter {
   override routes() {
+    return { 'player/contact': 'showContactUs', game: 'showGames' };
+  }
+
+  override pages() {
     return {
-      'player/contact': 'showContactUs',
-      'player/faq': 'showFaq',
-      'player/faqReg': 'showFaq',
-      'player/privacy': 'showPrivacy',
-      'player/privacyReg': 'showPrivacy',
-      'player/mobilePreferencesPrivacy': 'showPrivacy',
-      'player/tandc': 'showTermsAndConditions',
-      'player/trmandcond': 'showTermsAndConditions',
-      'player/mtandcReg': 'showTermsAndConditions',
-      'player/mtandcRegConf': 'showTermsAndConditions',
-      'player/responsibleGaming': 'showResponsibleGaming',
-      'player/supportedNetworks': 'showSupportedNetworks',
-      'player/winnersGallery': 'showWinnersGallery',
-      'player/liveDrawings': 'showWatchDrawings',
-      'player/encorra/:gameName': 'showEncorra',
-
-      'player/resetPassword/email(/:expired)': 'showResetPasswordEmail',
-      'player/resetPassword/question/:questionId/:question/:email': 'showResetPasswordQuestion',
-      'player/resetPassword/newPassword/:token': 'showResetPasswordNewPassword',
-      'player/changePassword': 'showChangePassword',
-
-      'player/balance': 'showPlayerBalance',
-      'player/walletbalance': 'showWalletBalance',
-      'player/appSettings': 'showAppSettings',
-      'player/notificationPreferences': 'showNotificationPreferences',
-      'player/managelimits(/:tabIndex)': 'showManageLimits',
-      game: 'showGames',
+      'player/faq': () => import('./views/FaqView'),
+      'player/faqReg': () => import('./views/FaqView'),
+      'player/privacy': () => import('./views/PrivacyView'),
+      'player/privacyReg': () => import('./views/PrivacyView'),
+      'player/mobilePreferencesPrivacy': () => import('./views/PrivacyView'),
+      'player/tandc': () => import('./views/TermsAndConditionsView'),
+      'player/trmandcond': () => import('./views/TermsAndConditionsView'),
+      'player/mtandcReg': () => import('./views/TermsAndConditionsView'),
+      'player/mtandcRegConf': () => import('./views/TermsAndConditionsView'),
+      'player/responsibleGaming': () => import('./views/ResponsibleGamingView'),
+      'player/supportedNetworks': () => import('./views/SupportedNetworksView'),
+      'player/winnersGallery': () => import('./views/GlobalRecentWinnersView'),
+      'player/liveDrawings': () => import('./watchDrawings/views/WatchDrawingsView'),
+      'player/encorra/:gameName': () => import('./encorra/views/EncorraView'),
+      'player/resetPassword/email(/:expired)': () => import('./forgotPassword/views/ResetPasswordEmailView'),
+      'player/resetPassword/question/:questionId/:question/:email': () =>
+        import('./forgotPassword/views/ResetPasswordQuestionView'),
+      'player/resetPassword/newPassword/:token': () => import('./forgotPassword/views/ResetPasswordNewPasswordView'),
+      'player/changePassword': () => import('./views/ChangePasswordView'),
+      'player/balance': () => import('./views/BalanceView'),
+      'player/walletbalance': () => import('./views/WalletBalanceView'),
+      'player/appSettings': () => import('./views/AppSettingsView'),
+      'player/notificationPreferences': () => import('./notificationPreferences/views/NotificationPreferencesView'),
+      'player/managelimits(/:tabIndex)': () => import('./manageLimits/views/ManageLimitsView'),
     };
   }
 
@@ -56,74 +57,6 @@ export class PlayerAccountRouter extends BaseRouter {
 
   showContactUs() {
     return this.show(loadContactUs);
-  }
-
-  showFaq() {
-    return this.show(() => import('./views/FaqView'));
-  }
-
-  showPrivacy() {
-    return this.show(() => import('./views/PrivacyView'));
-  }
-
-  showTermsAndConditions() {
-    return this.show(() => import('./views/TermsAndConditionsView'));
-  }
-
-  showResponsibleGaming() {
-    return this.show(() => import('./views/ResponsibleGamingView'));
-  }
-
-  showSupportedNetworks() {
-    return this.show(() => import('./views/SupportedNetworksView'));
-  }
-
-  showWinnersGallery() {
-    return this.show(() => import('./views/GlobalRecentWinnersView'));
-  }
-
-  showWatchDrawings() {
-    return this.show(() => import('./watchDrawings/views/WatchDrawingsView'));
-  }
-
-  showEncorra() {
-    return this.show(() => import('./encorra/views/EncorraView'));
-  }
-
-  showResetPasswordEmail() {
-    return this.show(() => import('./forgotPassword/views/ResetPasswordEmailView'));
-  }
-
-  showResetPasswordQuestion() {
-    return this.show(() => import('./forgotPassword/views/ResetPasswordQuestionView'));
-  }
-
-  showResetPasswordNewPassword() {
-    return this.show(() => import('./forgotPassword/views/ResetPasswordNewPasswordView'));
-  }
-
-  showChangePassword() {
-    return this.show(() => import('./views/ChangePasswordView'));
-  }
-
-  showPlayerBalance() {
-    return this.show(() => import('./views/BalanceView'));
-  }
-
-  showWalletBalance() {
-    return this.show(() => import('./views/WalletBalanceView'));
-  }
-
-  showAppSettings() {
-    return this.show(() => import('./views/AppSettingsView'));
-  }
-
-  showNotificationPreferences() {
-    return this.show(() => import('./notificationPreferences/views/NotificationPreferencesView'));
-  }
-
-  showManageLimits() {
-    return this.show(() => import('./manageLimits/views/ManageLimitsView'));
   }
 
   showGames() {

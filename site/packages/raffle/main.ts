@@ -1,13 +1,11 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class raffleRouter extends BaseRouter {
-  override routes() {
-    return { 'player/raffle': 'raffleHomeRoute' };
+  override pages() {
+    return {
+      'player/raffle': () => import('./views/RaffleHomeView'),
+    };
   }
 
   override permissionDenied() {}
-
-  raffleHomeRoute() {
-    return this.show(() => import('./views/RaffleHomeView'));
-  }
 }

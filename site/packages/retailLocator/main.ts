@@ -1,28 +1,12 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class RetailLocatorRouter extends BaseRouter {
-  override routes() {
+  override pages() {
     return {
-      'retailLocator/home': 'showRetailLocator',
-      'retailLocator/summary': 'showRetailSummary',
-      'retailLocator/map': 'showRetailLocatorMap',
-      'retailLocator/listItem': 'showRetailersList',
+      'retailLocator/home': () => import('./views/RetailLocatorView'),
+      'retailLocator/summary': () => import('./views/RetailStoreListView'),
+      'retailLocator/map': () => import('./views/RetailLocatorMapView'),
+      'retailLocator/listItem': () => import('./views/RetailerListItemView'),
     };
-  }
-
-  showRetailLocator() {
-    return this.show(() => import('./views/RetailLocatorView'));
-  }
-
-  showRetailSummary() {
-    return this.show(() => import('./views/RetailStoreListView'));
-  }
-
-  showRetailLocatorMap() {
-    return this.show(() => import('./views/RetailLocatorMapView'));
-  }
-
-  showRetailersList() {
-    return this.show(() => import('./views/RetailerListItemView'));
   }
 }

@@ -1,20 +1,20 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class SecondChanceLandingRouter extends BaseRouter {
-  override routes() {
+  override pages() {
     return {
-      secondChance: 'showSecondChanceLanding',
-      'secondChance/drawsAndPrizes': 'showSecondChanceDrawsAndPrizes',
-      'secondChance/resultsAndWinners': 'showSecondChanceResultsAndWinners',
-      'secondChance/myEntries': 'showSecondChanceMyEntries',
-      'secondChance/manualEntry': 'showSecondChanceManualEntry',
-      'secondChance/autoEntry': 'showSecondChanceAutoEntry',
-      'secondChance/howItWorks': 'showSecondChanceHowItWorks',
-      'secondChance/howToPlay': 'showSecondChanceHowToPlay',
-      'secondChance/howToClaim': 'showSecondChanceHowToClaim',
-      'secondChance/faq': 'showSecondChanceFaq',
-      'secondChance/rules': 'showSecondChanceRules',
-      'secondChance/menu': 'showSecondChanceMenu',
+      secondChance: () => import('./views/SecondChanceLandingView'),
+      'secondChance/drawsAndPrizes': () => import('./views/SecondChanceDrawsAndPrizesView'),
+      'secondChance/resultsAndWinners': () => import('./views/SecondChanceResultsAndWinners'),
+      'secondChance/myEntries': () => import('./views/SecondChanceMyEntriesView'),
+      'secondChance/manualEntry': () => import('./views/SecondChanceManualEntryView'),
+      'secondChance/autoEntry': () => import('./views/SecondChanceAutoEntryView'),
+      'secondChance/howItWorks': () => import('./views/SecondChanceHowItWorksView'),
+      'secondChance/howToPlay': () => import('./views/SecondChanceHowToPlayView'),
+      'secondChance/howToClaim': () => import('./views/SecondChanceHowToClaimView'),
+      'secondChance/faq': () => import('./views/SecondChanceFaqView'),
+      'secondChance/rules': () => import('./views/SecondChanceRulesView'),
+      'secondChance/menu': () => import('./views/SecondChanceMenuView'),
     };
   }
 
@@ -26,53 +26,5 @@ export class SecondChanceLandingRouter extends BaseRouter {
       'secondChance/manualEntry': 'Edit',
       'secondChance/autoEntry': 'Edit',
     };
-  }
-
-  showSecondChanceLanding() {
-    return this.show(() => import('./views/SecondChanceLandingView'));
-  }
-
-  showSecondChanceDrawsAndPrizes() {
-    return this.show(() => import('./views/SecondChanceDrawsAndPrizesView'));
-  }
-
-  showSecondChanceResultsAndWinners() {
-    return this.show(() => import('./views/SecondChanceResultsAndWinners'));
-  }
-
-  showSecondChanceMyEntries() {
-    return this.show(() => import('./views/SecondChanceMyEntriesView'));
-  }
-
-  showSecondChanceManualEntry() {
-    return this.show(() => import('./views/SecondChanceManualEntryView'));
-  }
-
-  showSecondChanceAutoEntry() {
-    return this.show(() => import('./views/SecondChanceAutoEntryView'));
-  }
-
-  showSecondChanceHowItWorks() {
-    return this.show(() => import('./views/SecondChanceHowItWorksView'));
-  }
-
-  showSecondChanceHowToPlay() {
-    return this.show(() => import('./views/SecondChanceHowToPlayView'));
-  }
-
-  showSecondChanceHowToClaim() {
-    return this.show(() => import('./views/SecondChanceHowToClaimView'));
-  }
-
-  showSecondChanceFaq() {
-    return this.show(() => import('./views/SecondChanceFaqView'));
-  }
-
-  showSecondChanceRules() {
-    return this.show(() => import('./views/SecondChanceRulesView'));
-  }
-
-  showSecondChanceMenu() {
-    return this.show(() => import('./views/SecondChanceMenuView'));
   }
 }

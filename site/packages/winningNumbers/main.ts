@@ -3,23 +3,18 @@ import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class DrawGameWinNumViewRouter extends BaseRouter {
   override routes() {
+    return { winningnumbers: 'showWinningNumbers' };
+  }
+
+  override pages() {
     return {
-      winningnumbers: 'showWinningNumbers',
-      'game/:gameName/winNumView': 'winView',
-      'game/:gameName/winNumView/Details': 'winDetailView',
+      'game/:gameName/winNumView': () => import('./views/DrawGameWinNumView'),
+      'game/:gameName/winNumView/Details': () => import('./views/DrawGameWinNumDetailView'),
     };
   }
 
   showWinningNumbers() {
     mobileapp.winningNumbersBackUrl = '#winningnumbers';
     return this.show(() => import('./views/WinningNumbersView'));
-  }
-
-  winView() {
-    return this.show(() => import('./views/DrawGameWinNumView'));
-  }
-
-  winDetailView() {
-    return this.show(() => import('./views/DrawGameWinNumDetailView'));
   }
 }

@@ -1,15 +1,13 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class DevicesManagerRouter extends BaseRouter {
-  override routes() {
-    return { devicesManager: 'showHomeView' };
+  override pages() {
+    return {
+      devicesManager: () => import('./views/DevicesManagerView'),
+    };
   }
 
   override get permission() {
     return 'Edit';
-  }
-
-  showHomeView() {
-    return this.show(() => import('./views/DevicesManagerView'));
   }
 }

@@ -1,15 +1,10 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class GameRulesRouter extends BaseRouter {
-  override routes() {
-    return { 'player/howtoplay/:gameName': 'showHowToPlay', 'player/oddsAndPrizes/:gameName': 'showOddsAndPrizes' };
-  }
-
-  showHowToPlay() {
-    return this.show(() => import('./views/HowToPlayView'));
-  }
-
-  showOddsAndPrizes() {
-    return this.show(() => import('./views/OddsAndPrizesView'));
+  override pages() {
+    return {
+      'player/howtoplay/:gameName': () => import('./views/HowToPlayView'),
+      'player/oddsAndPrizes/:gameName': () => import('./views/OddsAndPrizesView'),
+    };
   }
 }

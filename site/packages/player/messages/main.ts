@@ -1,19 +1,14 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class MessagesRouter extends BaseRouter {
-  override routes() {
-    return { 'player/messages(/:type)': 'showMessages', 'player/messages/:type/:id': 'showMessageWithType' };
+  override pages() {
+    return {
+      'player/messages(/:type)': () => import('./views/MessagesView'),
+      'player/messages/:type/:id': () => import('./views/MessageDetailView'),
+    };
   }
 
   override get permission() {
     return 'Edit';
-  }
-
-  showMessages() {
-    return this.show(() => import('./views/MessagesView'));
-  }
-
-  showMessageWithType() {
-    return this.show(() => import('./views/MessageDetailView'));
   }
 }

@@ -1,27 +1,15 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class AccountInfoRouter extends BaseRouter {
-  override routes() {
+  override pages() {
     return {
-      myAccount: 'showMyAccount',
-      'myAccount/myInfo': 'showMyInfo',
-      'myAccount/myPreferences': 'showMyPreferences',
+      myAccount: () => import('./views/MyAccountView'),
+      'myAccount/myInfo': () => import('./views/MyInfoView'),
+      'myAccount/myPreferences': () => import('./views/TolvernClubMyAccountPreferencesView'),
     };
   }
 
   override get permission() {
     return 'Edit';
-  }
-
-  showMyAccount() {
-    return this.show(() => import('./views/MyAccountView'));
-  }
-
-  showMyPreferences() {
-    return this.show(() => import('./views/TolvernClubMyAccountPreferencesView'));
-  }
-
-  showMyInfo() {
-    return this.show(() => import('./views/MyInfoView'));
   }
 }

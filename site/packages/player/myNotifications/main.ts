@@ -1,27 +1,15 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class MyNotificationsRouter extends BaseRouter {
-  override routes() {
+  override pages() {
     return {
-      'myAccount/myNotifications': 'showMyNotifications',
-      'player/tolvernclub/myaccount/notificationdetail/(:detailId)': 'showNotificationDetail',
-      'player/tolvernclub/claiminstructions/(:gameName)': 'showClaimInstruction',
+      'myAccount/myNotifications': () => import('./views/MyNotificationsView'),
+      'player/tolvernclub/myaccount/notificationdetail/(:detailId)': () => import('./views/MyNotificationDetailView'),
+      'player/tolvernclub/claiminstructions/(:gameName)': () => import('./views/MyNotificationClaimInstructionView'),
     };
   }
 
   override get permission() {
     return 'Edit';
-  }
-
-  showMyNotifications() {
-    return this.show(() => import('./views/MyNotificationsView'));
-  }
-
-  showNotificationDetail() {
-    return this.show(() => import('./views/MyNotificationDetailView'));
-  }
-
-  showClaimInstruction() {
-    return this.show(() => import('./views/MyNotificationClaimInstructionView'));
   }
 }

@@ -1,12 +1,12 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class RegisterRouter extends BaseRouter {
-  override routes() {
+  override pages() {
     return {
-      'player/newRegistration': 'showRegistration',
-      'player/register': 'showRegistration',
-      'player/newUpgrade': 'showUpgrade',
-      'player/newVoucherUpgrade': 'showUpgrade',
+      'player/newRegistration': () => import('./views/RegistrationView'),
+      'player/register': () => import('./views/RegistrationView'),
+      'player/newUpgrade': () => import('./views/UpgradeView'),
+      'player/newVoucherUpgrade': () => import('./views/UpgradeView'),
     };
   }
 
@@ -15,13 +15,5 @@ export class RegisterRouter extends BaseRouter {
       'player/newUpgrade': 'Logged',
       'player/newVoucherUpgrade': 'Logged',
     };
-  }
-
-  showRegistration() {
-    return this.show(() => import('./views/RegistrationView'));
-  }
-
-  showUpgrade() {
-    return this.show(() => import('./views/UpgradeView'));
   }
 }

@@ -1,15 +1,13 @@
 import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 export class SessionLimitsRouter extends BaseRouter {
-  override routes() {
-    return { 'player/session/editSessionLimits': 'editSessionLimits' };
+  override pages() {
+    return {
+      'player/session/editSessionLimits': () => import('./views/EditSessionLimitsView'),
+    };
   }
 
   override get permission() {
     return 'Edit';
-  }
-
-  editSessionLimits() {
-    return this.show(() => import('./views/EditSessionLimitsView'));
   }
 }
