@@ -179,7 +179,8 @@ export class DrawGameSummaryView extends BaseView {
   headline(): Headline {
     const draw = firstDrawOf(this.getWagerModel(), this.game.apiName);
     const { firstDraw } = this.flow;
-    return { draw, prize: getTopPrizes(this.game, draw)[0], drawDate: getDrawDate(firstDraw ? firstDraw() : draw) };
+    const named = firstDraw ? firstDraw() : draw;
+    return { draw, prize: getTopPrizes(this.game, named)[0], drawDate: getDrawDate(named) };
   }
 
   updateWizardHeader() {
