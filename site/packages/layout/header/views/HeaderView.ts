@@ -104,7 +104,10 @@ export class HeaderView extends BasePanelView {
 
   /** Shows how much lies in the cart, or how many favorites there are; only the cart's number may be given. */
   async updateCartItems(given?: number) {
-    const count = MobileConfig.allowShoppingCart && typeof given === 'number' ? given : countItems();
+    const isGiven = MobileConfig.allowShoppingCart && typeof given === 'number';
+    // Some pages have no place for the number, and nobody reads the cart for them.
+    if (!isGiven && !this.$('#cartItemTotal').length) return;
+    const count = isGiven ? given : countItems();
     this.latestCount = count;
     try {
       const known = await count;
