@@ -5,6 +5,7 @@ import { keptPlayer } from './support/keptPlayer';
 import { whenQuiet } from './support/network';
 import { happen } from './support/phone';
 import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
+import { outliveSession } from './support/session';
 import { openSignIn, readMessage, typeCredentials } from './support/signIn';
 import { pickNumbers, press } from './support/wizard';
 
@@ -14,7 +15,7 @@ const JOIN = 'Purchase and Join the Group';
 const switches = { allowGroupPlay: true, enableFeatureTour: false };
 
 const open = (route: string, visit?: Visit) =>
-  player.open({ route, switches, prepare: keptPlayer(), expectedErrors: /400|500|ERR_/, ...visit });
+  player.open({ route, switches, prepare: keptPlayer(), expectedErrors: /40[01]|500|ERR_/, ...visit });
 const shows = (page: Page, text: string) => page.getByText(text).first().waitFor();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const names = (page: Page) => page.locator('.group-card h2').allInnerTexts();
@@ -272,6 +273,9 @@ test('the captain edits the group, invites and withdraws an invitation', async (
   await fillInvitation(page);
   await page.getByRole('link', { name: 'Terms and Conditions' }).click();
   await page.locator('[data-qz-selector=done]').click();
+  await outliveSession(page);
+  await press(page, 'Send invitation');
+  await typeCredentials(page);
   await press(page, 'Send invitation');
   await shows(page, '4/50');
   await expectAccessible(page);

@@ -21,13 +21,15 @@ const afterGift = () => (Session.hasRegistrationLevelName('full') ? '#yondles' :
 
 /** For a code that came with a link. */
 export const receiveByLink = (code: string): Promise<void> =>
-  receiveGift(code).catch((error) => GlobalMessageNotifier.showFailure(error, afterGift()));
+  receiveGift(code)
+    .then((show) => show())
+    .catch((error) => GlobalMessageNotifier.showFailure(error, afterGift()));
 
-/** Ends when the gift is on show. It is the player's from then on; a visitor may only look at it. */
-export async function receiveGift(code: string) {
+/** Gives what shows the gift. It is the player's from then on; a visitor may only look at it. */
+export async function receiveGift(code: string): Promise<() => void> {
   const isAuthenticated = Session.isAuthenticated();
   const { model: gift } = await (isAuthenticated ? takeCharge(code) : gifts.getVoucher(code));
-  void offer(gift, code, isAuthenticated);
+  return () => void offer(gift, code, isAuthenticated);
 }
 
 /** Whoever has only looked at the gift before may still answer it. Whose it is, the platform says then. */

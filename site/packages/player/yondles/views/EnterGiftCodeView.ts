@@ -19,7 +19,10 @@ export class EnterGiftCodeView extends BaseView {
     this.renderPanels({ backUrl: '#yondles' }).renderTemplate(EnterGiftCodeTmpl);
     this.$('#yondleCode').on('input', ({ target }) => cutToCode(target as HTMLInputElement));
     sendWhenValid(this.$('form'), { rules: { yondleCode: { rangelength: [4, 20] } } }, () =>
-      this.carryOut(() => receiveGift(valuesIn<'yondleCode'>(this.$('form')).yondleCode)),
+      this.carryOut(async () => {
+        const show = await this.whileShown(receiveGift(valuesIn<'yondleCode'>(this.$('form')).yondleCode));
+        show();
+      }),
     );
     return this;
   }
