@@ -102,6 +102,23 @@ walk([
     },
   },
   {
+    road: 'a ticket bought in points',
+    event: 'a lost answer, and another try',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      await press(page, 'Buy Now');
+      await page.getByRole('checkbox', { name: 'Loyalty Points' }).check();
+      await refuse(page, { kind: 'answer-lost', path: '/draw-games/wagers', times: 1 });
+      await confirm(page);
+      await readMessage(page, 'Please check your transaction history');
+      await press(page, 'Buy Now');
+      await confirm(page);
+      await thanks(page).waitFor();
+      expect(await taken(page)).toEqual({ money: 0, points: 200 });
+    },
+  },
+  {
     road: 'a ticket bought at once',
     event: 'another player',
     visit: asBuyer({ route: 'myFavorites' }),

@@ -35,7 +35,8 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
       wager,
       points,
       amount: subscription ? calculateSubscriptionPrice(subscription) : calculateWagerPrice(wager),
-      currency: wager.get('paymentType'),
+      // In another currency the same again would be a second purchase.
+      currency: isUnanswered({ wager, currency: 'POINTS' }) ? 'POINTS' : wager.get('paymentType'),
       isSubscription: !!subscription,
       isAutoRenew: subscription?.isPaidByTheDraw(),
       cancelCallback: step.cancel,
