@@ -82,7 +82,7 @@ export const carts: AddRoutes = (app, world) => {
     const added = (await context.req.json()).map((wager: CartEntry['wager']) =>
       add(cartOf(context), 'WAGER', { wager }),
     );
-    return context.json(added.map(({ id, wager }: CartEntry) => ({ ...wager, id })));
+    return context.json(added.map(({ wager }: CartEntry) => wager));
   });
   app.post(wagers, async (context) => {
     const { id, wager } = add(cartOf(context), 'WAGER', { wager: await context.req.json() });
@@ -104,8 +104,8 @@ export const carts: AddRoutes = (app, world) => {
     ),
   );
   app.post(subscriptions, async (context) => {
-    const { id, subscription } = add(cartOf(context), 'SUBSCRIPTION', { subscription: await context.req.json() });
-    return context.json({ ...subscription, id });
+    const { subscription } = add(cartOf(context), 'SUBSCRIPTION', { subscription: await context.req.json() });
+    return context.json(subscription);
   });
   app.get(`${subscriptions}/:item`, (context) => context.json(entryOf(context).subscription));
   app.put(`${subscriptions}/:item`, async (context) => {

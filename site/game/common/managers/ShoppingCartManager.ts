@@ -64,15 +64,15 @@ export const ShoppingCartManager = {
   /** For how many more items. */
   roomIn: (cart: ShoppingCartModel) => MobileConfig.maximumShoppingCartItems - countIn(cart),
 
-  /** All of it or nothing. Gives the id of the (first) new item; `before` is what lay in the cart. */
-  async addToCart(content: CartContent, before: CartItem[] = []): Promise<string | number | undefined> {
+  /** All of it or nothing; `before` is what lay in the cart. */
+  async addToCart(content: CartContent, before: CartItem[] = []) {
     const cartId = await ShoppingCartManager.createCart();
     try {
-      if (content instanceof SubscriptionModel) return (await services.addSubscriptionToCart(cartId, content)).body.id;
-      return (await services.addWagersToCart(cartId, new WagersCollection(content))).body[0]?.id;
+      if (content instanceof SubscriptionModel) await services.addSubscriptionToCart(cartId, content);
+      else await services.addWagersToCart(cartId, new WagersCollection(content));
     } catch (error) {
       if (outcomeOf(error) !== 'unknown') throw error;
-      return (await ShoppingCartManager.findAdded(before, [content].flat().length, error))[0]?.id;
+      await ShoppingCartManager.findAdded(before, [content].flat().length, error);
     }
   },
 

@@ -74,13 +74,18 @@ async function replace(edited: CartItem, content: CartContent, { items, hasRoom,
   try {
     await ShoppingCartManager.addToCart(content, items);
   } catch (error) {
-    await putBack(edited, items).then(renamed, (cause) => console.warn('[cart] an item could not be put back', cause));
+    await putBack(edited, items, error).then(renamed, (cause) =>
+      console.warn('[cart] an item could not be put back', cause),
+    );
     throw error;
   }
 }
 
-const putBack = ({ wager, subscription }: CartItem, items: CartItem[]) =>
-  ShoppingCartManager.addToCart(subscription?.clone() ?? (wager ? [wager.clone().unset('id')] : []), items);
+/** The platform doesn't say which id the item has by now: the cart does. */
+async function putBack({ wager, subscription }: CartItem, items: CartItem[], failure: unknown) {
+  await ShoppingCartManager.addToCart(subscription?.clone() ?? (wager ? [wager.clone().unset('id')] : []), items);
+  return (await ShoppingCartManager.findAdded(items, 1, failure))[0]?.id;
+}
 
 /** What the cart would cost in money with this in it. */
 function totalWith(cart: ShoppingCartModel, content: CartContent) {
