@@ -46,10 +46,10 @@ test.each(['', 'iOS'])('a popup takes the focus, holds it, and gives it back; pl
   expect(await page.getByRole('dialog').count()).toBe(1);
 });
 
-test('two taps open one popup, a message waits for it, and one that must be answered stays', async () => {
+test('the last tap opens its popup, once, a message waits for it, and one that must be answered stays', async () => {
   const page = await open();
   await page.getByRole('button', { name: 'Slow sheet' }).waitFor();
-  await tapAll(page, 'Slow sheet', 'Slow sheet', 'Carousel', 'Information', 'Information');
+  await tapAll(page, 'Carousel', 'Slow sheet', 'Slow sheet', 'Information', 'Information');
   const sheet = page.getByRole('dialog', { name: 'Your code' });
   await press(page, 'Done');
   await sheet.waitFor({ state: 'detached' });
