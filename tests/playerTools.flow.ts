@@ -27,7 +27,10 @@ test('hot and cold numbers are those of the chosen game and period; without any 
   await press(page, 'Search');
   await page.getByRole('heading', { name: 'Hot Numbers' }).waitFor();
   const lists = await page.locator('#pageContent ul').allInnerTexts();
-  expect(lists.map((text) => text.replace(/\s+/g, ' '))).toEqual(['4 58% 2 29% 1 7% 2 60%', '3 0% 1 7% 2 29% 5 1%']);
+  expect(lists.map((text) => text.replace(/\s+/g, ' '))).toEqual([
+    '4 58% 2 29% 1 7% Emberix 2 60%',
+    '3 0% 1 7% 2 29% Emberix 5 1%',
+  ]);
   await expectAccessible(page);
 
   await page.locator('#headerBackButton').click();

@@ -1,4 +1,5 @@
 import { isPaying } from 'site/core/utils/session/payment';
+import { storedSession } from 'site/core/utils/session/storedSession';
 
 const START_SCRIPT = 'script[type=module][src]';
 /** What the player has typed or chosen here, or a game or the cashier that runs in a frame, wouldn't come back. */
@@ -30,6 +31,7 @@ async function renew() {
   if (!(await isReplaced())) return false;
   const isAtStake = document.querySelector(AT_STAKE) || CHOSEN_NUMBERS.test(location.hash);
   if (isPaying() || (isAtStake && !(await ask()))) return true;
+  storedSession.keepOverReload();
   location.reload();
   return new Promise<boolean>(() => {});
 }

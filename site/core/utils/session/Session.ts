@@ -140,8 +140,9 @@ export const Session = {
   /** Goes on with the session of another tab, or of the last run if the player chose to stay signed in. */
   async autoLogin() {
     const player = storedSession.readPlayer();
+    const goesOn = storedSession.goesOn();
     if (!player) return;
-    if (!storedSession.isKept()) return waitFor(joinOthers);
+    if (!storedSession.isKept() && !goesOn) return waitFor(joinOthers);
     Session.playerData = player;
     Session.sessionTimeout = storedSession.readEnd();
     const renewal = Session.refreshSessionTimeout();

@@ -1,6 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { storedCopies } from 'site/core/models/storedCopies';
-import { persistent } from 'site/core/utils/storage/storage';
+import { perRun, persistent } from 'site/core/utils/storage/storage';
 import type { PlayerData } from './PlayerData';
 import { refreshTokens } from './refreshTokens';
 
@@ -32,6 +32,15 @@ export const storedSession = {
   /** The player chose it at the sign-in; without it a session ends with the run of the app. */
   isKept: () => persistent.get(keyOf('keepLoggedIn')) === true,
   setKept: (kept: boolean) => persistent.set(keyOf('keepLoggedIn'), kept),
+
+  /** Before the app loads itself anew: this run goes on after it, also for who didn't choose to stay signed in. */
+  keepOverReload: () => perRun.set(keyOf('goesOn'), true),
+  /** Answers once. */
+  goesOn() {
+    const goesOn = perRun.get(keyOf('goesOn')) === true;
+    perRun.remove(keyOf('goesOn'));
+    return goesOn;
+  },
 
   forget() {
     for (const name of FORGOTTEN) persistent.remove(keyOf(name));
