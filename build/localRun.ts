@@ -125,7 +125,7 @@ function serve(middlewares: Connect.Server, bundle: Bundle) {
     } else if (module) {
       bundle(`${module}.ts`).then(sendScript, next);
     } else if (isServicePath(url.pathname)) {
-      listener(request, response);
+      void listener(request, response);
     } else {
       next();
     }

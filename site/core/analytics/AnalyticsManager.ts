@@ -31,8 +31,8 @@ export class AnalyticsManager {
       return;
     }
     if (queue.length) persistent.remove(QUEUE);
-    for (const { cmd } of queue) this.send(cmd);
-    this.send(command);
+    for (const { cmd } of queue) void this.send(cmd);
+    void this.send(command);
   }
 
   /** All wait for the same services, and so go out in their order. */

@@ -73,7 +73,7 @@ function failed(request: Request, reply: Reply) {
   const code = codeOf(reply);
   if (Session.hasRunOut() && isRefusedToken(request, reply)) {
     if (!request.quiet && !gateKeepers.maintenance.isMaintenanceModeInProgress()) askBack();
-  } else if (reply.status === 401 && code === 'TOKEN_NOT_AUTHORIZED') refuseToken(request);
+  } else if (reply.status === 401 && code === 'TOKEN_NOT_AUTHORIZED') void refuseToken(request);
   else if (reply.status === 400 && OF_SESSION.includes(code)) endSession(request);
   else if (reply.status === 0 || reply.status >= 500) checkForMaintenance(request);
 }

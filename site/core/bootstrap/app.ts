@@ -107,7 +107,7 @@ export function initialize() {
 }
 
 function take(listed: Steps) {
-  for (const [name, step] of Object.entries(listed)) attempt(name, step);
+  for (const [name, step] of Object.entries(listed)) void attempt(name, step);
 }
 
 async function attempt(name: string, step: () => unknown) {
@@ -177,8 +177,8 @@ function onResume() {
   void Session.resumeKept();
   tidyContent();
   ExternalContentManagerFactory.preload();
-  overrideContent();
-  lookForUpdate();
+  void overrideContent();
+  void lookForUpdate();
 }
 
 /** What each run reads anew goes before anybody asks for it. Without network the last copies are better than none. */

@@ -97,7 +97,7 @@ export class BaseRouter extends Router {
       screen = this.screenOf(await load());
     } catch (error) {
       console.warn('[BaseRouter] a screen could not be loaded', error);
-      if (isWanted()) offerAnotherTry(error);
+      if (isWanted()) void offerAnotherTry(error);
       return;
     }
     if (isWanted()) await screen.open(parameters, isWanted);

@@ -55,7 +55,7 @@ function passesMaintenance(pattern: string): boolean {
 function knowsPlayer(): boolean {
   const isFirst = !document.querySelector('#pageContent > *');
   if (!Session.renewal || !isFirst || NavigationUtils.isHomePage()) return true;
-  runAgainAfter(Session.renewal);
+  void runAgainAfter(Session.renewal);
   return false;
 }
 
@@ -91,7 +91,7 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
   const answer = Session.renewal ?? (isFirstTry && permission === Permission.UPGRADE && Session.readAgain());
   triedFor = answer ? route : undefined;
   if (answer) {
-    runAgainAfter(answer);
+    void runAgainAfter(answer);
     return false;
   }
   if (Session.hasRunOut() && pageVisit.hasBegun()) {

@@ -99,7 +99,7 @@ export class InfinityScrollWidget<Item = unknown> {
   private showNextPage() {
     if (!this.options.hasNextPageCallbackFN?.()) return;
     MessageBus.publish(EVENTS.INFINITY_SCROLL_NEXT_PAGE, this);
-    this.renderItems(true);
+    void this.renderItems(true);
   }
 
   /** Shows that items are on their way; drawing them ends it. */

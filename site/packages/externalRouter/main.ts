@@ -3,7 +3,7 @@ import { BaseRouter } from 'site/core/routers/BaseRouter';
 
 const loadDialog = () => import('./views/DialogView');
 
-loadAfterStart(loadDialog);
+void loadAfterStart(loadDialog);
 
 /** Asks before the player leaves for another place than the app. */
 export class ExternalRouter extends BaseRouter {

@@ -12,7 +12,7 @@ MessageBus.subscribe(
   SiteMaintenanceManager,
   SiteMaintenanceManager._switchOnMaintenanceMode,
 );
-loadAfterStart(loadScreen);
+void loadAfterStart(loadScreen);
 
 export class MaintenanceRouter extends BaseRouter {
   override routes() {

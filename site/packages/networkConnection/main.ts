@@ -15,7 +15,7 @@ MessageBus.subscribe(
   NetworkConnectionManager,
   _switchOnNoNetworkConnectionMode,
 );
-loadAfterStart(loadScreen);
+void loadAfterStart(loadScreen);
 
 export class NetworkConnectionRouter extends BaseRouter {
   override routes() {

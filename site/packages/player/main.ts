@@ -4,7 +4,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 
 const loadContactUs = () => import('./views/ContactUsView');
 
-loadAfterStart(loadContactUs);
+void loadAfterStart(loadContactUs);
 
 /** The information pages, the passwords, and the player's pages that have no router of their own. */
 export class PlayerAccountRouter extends BaseRouter {

@@ -32,7 +32,7 @@ export default {
         const sheet = browse(url);
         shown = sheet;
         for (const event of ['opened', 'loaded'] as const) soon(() => answer({ event }));
-        sheet.answer.then(() => answer({ event: 'closed' }));
+        void sheet.answer.then(() => answer({ event: 'closed' }));
       },
       hide(answer) {
         shown?.close();
@@ -49,7 +49,7 @@ export default {
         return {
           close,
           addEventListener(name, listener) {
-            if (name === 'exit') answer.then(() => listener({ url }));
+            if (name === 'exit') void answer.then(() => listener({ url }));
             else if (name !== 'customscheme') soon(() => listener({ url }));
           },
         };

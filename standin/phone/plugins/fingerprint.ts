@@ -27,12 +27,12 @@ export default {
           if (token) memory.set(placeOf(request), { token, password: request.password });
           answer({ withFingerprint, token });
         };
-        check(request, lock, failure);
+        void check(request, lock, failure);
       },
       decrypt(request, answer, failure) {
         const locked = memory.get<FingerprintAnswer>(placeOf(request));
         if (locked?.token !== request.token) return soon(() => failure('KEY_NOT_FOUND'));
-        check(request, (withFingerprint) => answer({ withFingerprint, password: locked.password }), failure);
+        void check(request, (withFingerprint) => answer({ withFingerprint, password: locked.password }), failure);
       },
       remove(owner, removed) {
         memory.set(placeOf(owner), undefined);

@@ -53,9 +53,9 @@ export const PopupViewManager = {
     } else if (isMakingRoom && isOfTap(request)) {
       console.log('[PopupViewManager] another popup takes the place');
     } else if ((!coming || mayOvertake(request, coming)) && mayReplace(request)) {
-      prepare(request);
+      void prepare(request);
     } else {
-      notePage(request);
+      void notePage(request);
       waiting.push(request);
     }
   },
@@ -126,7 +126,7 @@ function makeRoom(leave: () => unknown) {
 function openNextSoon() {
   setTimeout(() => {
     const next = popupToCome() ? -1 : waiting.findIndex((request) => mayReplace(request, isUrgent(request)));
-    if (next >= 0) prepare(waiting.splice(next, 1)[0]!);
+    if (next >= 0) void prepare(waiting.splice(next, 1)[0]!);
   });
 }
 

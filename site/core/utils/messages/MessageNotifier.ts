@@ -140,7 +140,7 @@ export class MessageNotifier {
   showFailure(error: unknown, redirectUrl?: string) {
     if (error instanceof PlayerHasLeft) return;
     const tell = () => this.showAlert(failureText(error), failureTitle(error), redirectUrl);
-    if (isScriptFailure(error)) isOfNewBuild().then((knowsMore) => knowsMore || tell());
+    if (isScriptFailure(error)) void isOfNewBuild().then((knowsMore) => knowsMore || tell());
     else tell();
   }
 

@@ -39,7 +39,7 @@ test('the screen returns to the level that the player had, however often it was 
   expect(level).toBe(0.4);
 
   // Closed before the phone has answered.
-  BrightnessPlugin.setMaxBrightness();
+  void BrightnessPlugin.setMaxBrightness();
   await BrightnessPlugin.setDeviceBrigthness();
   expect(level).toBe(0.4);
 });

@@ -32,7 +32,7 @@ export class TabWidget extends BaseSubView {
     this.renderTemplate(TabsTmpl, { tabs: this.tabs() });
     const tabs = this.$('[data-qz=tab]');
     const first = tabs.filter(`[data-qz-tabindex=${this.defaultTab}]`)[0] ?? tabs[0];
-    this.select(Number(first?.dataset.qzTabindex));
+    void this.select(Number(first?.dataset.qzTabindex));
     return this;
   }
 
@@ -50,7 +50,7 @@ export class TabWidget extends BaseSubView {
   }
 
   private onTabClick(event: DomEvent) {
-    this.select(Number(event.currentTarget.dataset.qzTabindex));
+    void this.select(Number(event.currentTarget.dataset.qzTabindex));
   }
 
   private onTabKey(event: DomEvent) {

@@ -76,7 +76,7 @@ export class BoardsStepView extends DrawGameSummaryView {
     if (pickMethod !== 'handpicked') this.initShake();
     if (this.getWagerModel().get('rows').length) return;
     if (pickMethod === 'handpicked') this.addBlankTicket();
-    else this.drawBoard();
+    else void this.drawBoard();
   }
 
   override render() {
@@ -125,7 +125,7 @@ export class BoardsStepView extends DrawGameSummaryView {
     const shaken = () => {
       if (PopupViewManager.isPopupOpen() || reachedMaxNumberOfBoards(this.getWagerModel())) return;
       this.track('games-quick_pick_shake');
-      this.drawBoard();
+      void this.drawBoard();
     };
     ShakeManager.start(shaken, () =>
       this.showAlert(texts.cannotInitializeShakeFeature, texts.failureCallbackGenericTitle),

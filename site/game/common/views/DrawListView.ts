@@ -71,7 +71,7 @@ export abstract class DrawListView extends BaseView {
         return this.compileTemplate(WinningNumbersListTmpl, { index, url: this.detailsUrl, entry: this.entryOf(draw) });
       },
     });
-    this.list.renderItems();
+    void this.list.renderItems();
   }
 
   override updateTitle() {

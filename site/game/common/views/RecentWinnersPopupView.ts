@@ -25,7 +25,7 @@ export class RecentWinnersPopupView extends BaseCarouselPopupView {
 
   override afterOpen() {
     const host = MobileConfig.serviceHostExact;
-    SocialSharingWidget.addTo(this, 'WinnersPage', (index) => {
+    void SocialSharingWidget.addTo(this, 'WinnersPage', (index) => {
       const { gameDisplayname } = this.slides[index] as Winner;
       const picture = gameDisplayname.toLowerCase().replaceAll(' ', '');
       return { message: [host], subject: [gameDisplayname], image: [host, picture] };

@@ -58,7 +58,7 @@ export class KenoHomeView extends BaseView {
   override render() {
     this.renderPanels({ showNav: true, showShoppingCart: true }).renderTemplate(KenoHomeTmpl);
     const slot = (mark: string) => ({ el: this.$(`[data-qz-selector=${mark}]`)[0] });
-    this.addPart(new KenoHotAndColdNumbersWidget(slot('hotAndColdWidget'))).load();
+    void this.addPart(new KenoHotAndColdNumbersWidget(slot('hotAndColdWidget'))).load();
     this.nextDraw = this.addPart(new KenoNextDrawWidget(slot('nextDrawWidget'))).render();
     const tickets = { odds: this.odds, draws: () => this.loop.draws };
     this.actions = this.addPart(new KenoActionWidget({ ...slot('actionWidgetContainer'), ...tickets }));

@@ -75,7 +75,7 @@ export class WagerWinPopupView extends TicketCheckPopupView {
     const { code } = this.templateParams.ticket;
     if (!(await confirmAge())) return;
     const submit = () => submitTickets([code], { onSubmitAnotherTicket: scanAndSubmit });
-    if (Session.hasAccount()) submit();
+    if (Session.hasAccount()) void submit();
     else askForAccount(submit);
   }
 

@@ -50,7 +50,7 @@ export const UpdateManager = {
 
   openUpdatePage(address: string) {
     if (STORES.includes(new URL(address).protocol)) window.open(address, '_system');
-    else BrowserOverlayPlugin.open(address, (event) => event === 'notavailable' && openInDeviceBrowser(address));
+    else void BrowserOverlayPlugin.open(address, (event) => event === 'notavailable' && openInDeviceBrowser(address));
   },
 };
 

@@ -7,8 +7,8 @@ const loadMenu = () => import('./views/MenuView');
 const loadSubMenu = () => import('./views/SubMenuView');
 
 followKenoNotices();
-loadAfterStart(loadMenu);
-loadAfterStart(loadSubMenu);
+void loadAfterStart(loadMenu);
+void loadAfterStart(loadSubMenu);
 
 export class MenuRouter extends BaseRouter {
   override routes() {

@@ -11,7 +11,7 @@ export class MaintenanceView extends BaseView {
 
   override async handlePageChange() {
     await this.changePage();
-    SiteMaintenanceManager.poll();
+    void SiteMaintenanceManager.poll();
   }
 
   override render() {

@@ -29,7 +29,7 @@ export class GlobalRecentWinnersView extends BaseView {
     if (!this.winners.length) return;
     this.carousel = new Carousel(this.$('[data-qz-selector=slick-carousel]'), WINNERS_CAROUSEL);
     const host = MobileConfig.serviceHostExact;
-    SocialSharingWidget.addTo(this, 'WinnersPage', (index) => {
+    void SocialSharingWidget.addTo(this, 'WinnersPage', (index) => {
       const { gameClassname, gameDisplayname } = this.winners[index] as Winner;
       return { message: [host], subject: [gameDisplayname], image: [host, PICTURES[gameClassname] ?? gameClassname] };
     });

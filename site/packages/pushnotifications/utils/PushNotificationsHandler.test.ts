@@ -42,7 +42,8 @@ test.each([
 });
 
 test('the latest 25 messages are kept until the logout, also those that led nowhere', async () => {
-  for (let count = 1; count <= 26; count++) PushNotificationsHandler.processPushNotification({ title: `${count}` });
+  for (let count = 1; count <= 26; count++)
+    void PushNotificationsHandler.processPushNotification({ title: `${count}` });
   const kept = PushNotificationsHandler.getTrackedPushNotifications()?.notifications ?? [];
   expect([kept.length, kept[0]?.title, kept[24]?.title]).toEqual([25, '2', '26']);
   Session.logout(true);

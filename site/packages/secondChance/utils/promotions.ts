@@ -26,5 +26,5 @@ export function openPromotion(tile: HTMLElement, submitTicket: () => unknown) {
   const { qzUrl } = tile.dataset;
   if (!qzUrl) return void submitTicket();
   const url = qzUrl.startsWith('/') ? MobileConfig.cms.baseUrl + qzUrl : qzUrl;
-  BrowserOverlayPlugin.open(url, (event) => event === 'notavailable' && openInDeviceBrowser(url));
+  void BrowserOverlayPlugin.open(url, (event) => event === 'notavailable' && openInDeviceBrowser(url));
 }

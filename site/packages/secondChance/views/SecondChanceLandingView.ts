@@ -80,7 +80,7 @@ export class SecondChanceLandingView extends SecondChanceView {
   private loadRecentEntries() {
     if (!Session.isAuthenticated()) return;
     const place = this.$('[data-qz-selector=recentEntries]').prop('hidden', false);
-    readInto(
+    void readInto(
       place,
       () => this.readEntries(),
       (entries) => this.renderRecentEntries(entries),

@@ -46,7 +46,7 @@ test('who leaves right after the end has it sent in place of a save that waits, 
   updates.save();
   updates.finish(finalUpdate);
   const left = vi.fn();
-  updates.leave(1000)?.then(left);
+  void updates.leave(1000)?.then(left);
   await vi.advanceTimersByTimeAsync(999);
   expect([finalUpdate.mock.calls.length, left.mock.calls.length]).toEqual([0, 0]);
   unanswered[0]?.();

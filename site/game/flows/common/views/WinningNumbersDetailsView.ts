@@ -83,7 +83,7 @@ export class WinningNumbersDetailsView extends BaseView {
     if (!page) return;
     const host = MobileConfig.serviceHostExact;
     const date = formatDate(draw.getDrawTime(), 'DD/MM/YYYY');
-    SocialSharingWidget.addTo(this, 'WinningNumberPage', () => ({
+    void SocialSharingWidget.addTo(this, 'WinningNumberPage', () => ({
       message: [page, date, numbersText(draw, game), host, page.toLowerCase().replaceAll(' ', '')],
       subject: [page, date],
       image: [host, portalImageName],

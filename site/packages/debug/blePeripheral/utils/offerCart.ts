@@ -25,7 +25,7 @@ export async function offerCart(offer: Offer, { record, signal, reactions, giveU
     const time = TIME_OF_EVENT[type];
     // On iOS the start is our own word, not the radio's.
     if (time && !(isIOSPlatform() && type === 'START_ADVERTISING')) record[time] = Date.now();
-    if (type === 'STATE_CHANGED' && response === 'off') showBriefly('Bluetooth turned off');
+    if (type === 'STATE_CHANGED' && response === 'off') void showBriefly('Bluetooth turned off');
     reactions[type]?.(event);
     if (ENDINGS.includes(type)) arrive(type);
   };

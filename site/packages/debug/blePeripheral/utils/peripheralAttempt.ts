@@ -45,7 +45,7 @@ export async function peripheralAttempt(iteration: Iteration, record: TestRecord
         console.log(`[ble]BLE Error is ${response}`);
       },
       UNSUPPORTED_DEVICE() {
-        showBriefly('Unsupported device. Please changes the device for testing', 5000);
+        void showBriefly('Unsupported device. Please changes the device for testing', 5000);
         iteration.makeLast();
       },
     },

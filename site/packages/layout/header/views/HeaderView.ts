@@ -85,7 +85,7 @@ export class HeaderView extends BasePanelView {
     }
     this.updateUserBar();
     this.updateSecondaryNav();
-    this.updateCartItems(config?.cartItemCount);
+    void this.updateCartItems(config?.cartItemCount);
   }
 
   updateUserBar() {

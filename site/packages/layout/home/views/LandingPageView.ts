@@ -77,7 +77,7 @@ export class LandingPageView extends BaseView {
 
   /** The session of an earlier run may have been renewed after the page was put together for a visitor. */
   private followSession() {
-    if (!this.isForPlayer && Session.isAuthenticated()) this.loginComplete();
+    if (!this.isForPlayer && Session.isAuthenticated()) void this.loginComplete();
   }
 
   private readWidgets() {

@@ -40,7 +40,7 @@ export class MainView extends BaseView {
     this.latestRequest = await readLatestDataRequest().catch(() => undefined);
     NavigationManager.setBackButtonUrl('#myAccount');
     await this.changePage();
-    if (action === 'requestData') this.requestData();
+    if (action === 'requestData') void this.requestData();
   }
 
   override render() {

@@ -48,7 +48,7 @@ export class DevicesManagerView extends BaseView {
 
   override render() {
     this.renderPanels({ showNav: true }).renderTemplate(DevicesManagerTmpl);
-    this.showDevices();
+    void this.showDevices();
     return this;
   }
 

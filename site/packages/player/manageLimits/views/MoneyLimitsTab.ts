@@ -39,7 +39,7 @@ export class MoneyLimitsTab extends BaseSubView {
   }
 
   override render() {
-    this.fetchWagerLimits();
+    void this.fetchWagerLimits();
     return this;
   }
 
@@ -52,7 +52,7 @@ export class MoneyLimitsTab extends BaseSubView {
 
   /** The browser wouldn't send the form while its button is off. */
   keydown(event: DomEvent) {
-    if (event.key === 'Enter') this.updateLimits(event);
+    if (event.key === 'Enter') void this.updateLimits(event);
   }
 
   showTooltip({ currentTarget }: DomEvent) {

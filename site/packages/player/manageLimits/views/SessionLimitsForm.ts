@@ -40,7 +40,7 @@ export abstract class SessionLimitsForm extends BaseSubView {
 
   override render() {
     this.stopCountdowns();
-    readInto(
+    void readInto(
       this.$el,
       () => this.read(),
       ([limits, remaining]) => {

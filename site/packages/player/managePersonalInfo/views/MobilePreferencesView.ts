@@ -70,7 +70,7 @@ export class MobilePreferencesView extends BaseView {
   onKey({ key, target }: DomEvent) {
     if (key !== 'Enter' || (target as Element).closest('a, button')) return;
     if (this.isOptedIn) this.showAlert(texts.optin.optOutInfo, texts.alertCallbackGenericTitle);
-    else if (!this.instructions.prop('hidden')) this.submitMobilePref();
+    else if (!this.instructions.prop('hidden')) void this.submitMobilePref();
   }
 
   async submitMobilePref() {

@@ -32,7 +32,7 @@ export class NotificationPreferencesView extends BaseView {
   override render() {
     this.renderPanels({ showNav: true }).renderTemplate(NotificationPreferencesTmpl);
     const place = this.$('[data-qz-selector=switches]');
-    readInto(place, readEventPreferences, (read) => {
+    void readInto(place, readEventPreferences, (read) => {
       if (!this.el.contains(place[0]!)) return;
       this.read = read;
       const { record, obstacle, isInvited } = read.phone;

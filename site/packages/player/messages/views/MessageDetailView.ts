@@ -37,7 +37,7 @@ export class MessageDetailView extends BaseView {
       showShoppingCart: false,
       hideUserbar: true,
     });
-    readInto(
+    void readInto(
       this.$el,
       () => services.getNotification(this.messageId),
       ({ model: message }) =>
@@ -57,7 +57,7 @@ export class MessageDetailView extends BaseView {
     if (address.indexOf(OTHER_APP) > 0)
       return this.showAlert(texts.zembLinksBrowserOnly, texts.failureCallbackGenericTitle);
     if (!address.startsWith('http')) return;
-    BrowserOverlayPlugin.open(address, (news) => {
+    void BrowserOverlayPlugin.open(address, (news) => {
       if (news === 'notavailable') openInDeviceBrowser(address);
       if (news === 'closed' && !this.isLeft()) this.redirect(inboxRoute());
     });

@@ -78,7 +78,7 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
     }
     // What was chosen on the tabs and isn't saved yet stays.
     this.read.device = isWanted ? 'subscribed' : 'unsubscribed';
-    this.tabs.select(CHANNELS.indexOf('PUSH_CLIENT'));
+    void this.tabs.select(CHANNELS.indexOf('PUSH_CLIENT'));
     this.showSuccess(
       isWanted ? DEVICE_SUBSCRIBE_SUCCESS : DEVICE_UNSUBSCRIBE_SUCCESS,
       texts.successCallbackGenericTitle,
@@ -97,7 +97,7 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
       name: names[channel],
       callback: (content: Elements) => this.renderTab(content, channel),
     }));
-    readInto(
+    void readInto(
       place,
       () => readClubPreferences(isUnsubscribed),
       (read) => {
@@ -137,7 +137,7 @@ export class TolvernClubMyAccountPreferencesView extends BaseView {
 
   /** What is wrong with the number is told at its field, which only one tab has. */
   private showObjection() {
-    if (!this.$('#mnumber').length) this.tabs.select(Object.keys(REPORTS).indexOf('SMS'));
+    if (!this.$('#mnumber').length) void this.tabs.select(Object.keys(REPORTS).indexOf('SMS'));
     this.boxes.expand('_text');
     return !this.validation.check();
   }

@@ -39,5 +39,5 @@ export class SessionLimitListsView extends SessionLimitsForm {
 }
 
 function checkSession() {
-  if (!Session.isAuthenticated()) SessionTimer.expireSession();
+  if (!Session.isAuthenticated()) void SessionTimer.expireSession();
 }

@@ -95,7 +95,7 @@ export class SubmissionConfirmationView extends BaseView {
 
   private onSubmitClick() {
     const { draw } = this;
-    if (draw) this.carryOut(() => this.submit(draw.drawNumber));
+    if (draw) void this.carryOut(() => this.submit(draw.drawNumber));
     else this.tellNoDraw();
   }
 

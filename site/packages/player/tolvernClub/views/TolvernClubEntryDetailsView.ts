@@ -73,7 +73,7 @@ export class TolvernClubEntryDetailsView extends BaseView {
       confirmCallback: () => {
         countTap(section, 'delete my entries - final warning popup', 'delete');
         MessageBus.publish(MessageBus.EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
-        this.carryOut(() => this.deleteEntry());
+        void this.carryOut(() => this.deleteEntry());
       },
     });
   }

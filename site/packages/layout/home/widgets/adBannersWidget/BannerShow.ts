@@ -32,7 +32,7 @@ export class BannerShow {
     });
     this.checkAndPlay();
     const screen = place.find('[data-qz-selector=player]').last()[0];
-    if (screen && videoId && MobileConfig.youtubeIFrameAPI) this.addVideo(screen, videoId);
+    if (screen && videoId && MobileConfig.youtubeIFrameAPI) void this.addVideo(screen, videoId);
   }
 
   /** Plays the video where it is the slide in sight; otherwise the next slide comes in its time. */

@@ -44,7 +44,7 @@ class AdBannersWidget extends BaseWidget {
   }
 
   override render() {
-    this.showBanners();
+    void this.showBanners();
     return this;
   }
 
@@ -64,16 +64,16 @@ class AdBannersWidget extends BaseWidget {
     const link = event.currentTarget.getAttribute('href') ?? '#';
     SiteAnalyticsManager.execute('adbanner-home_click', { link: encodeURI(link) });
     const gameId = TICKET_LINK.exec(link)?.[1];
-    if (gameId) this.carryOut(() => this.showTicket(gameId));
+    if (gameId) void this.carryOut(() => this.showTicket(gameId));
     else if (!isOutside(link)) NavigationUtils.redirect(link);
     else if (isAndroidPlatform() && link.includes('.pdf')) openInDeviceBrowser(link);
-    else openOverApp(link);
+    else void openOverApp(link);
   }
 
   videoClick(event: DomEvent) {
     event.preventDefault();
     this.slideShow?.pauseVideo();
-    openOverApp((event.currentTarget as HTMLAnchorElement).href, () => this.checkAndPlay());
+    void openOverApp((event.currentTarget as HTMLAnchorElement).href, () => this.checkAndPlay());
   }
 
   /** A game that has left the catalogue opens nothing. */

@@ -25,7 +25,7 @@ export abstract class CarouselWidget extends BaseWidget {
   }
 
   override render() {
-    this.show();
+    void this.show();
     return this;
   }
 

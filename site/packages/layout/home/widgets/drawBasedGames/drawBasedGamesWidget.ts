@@ -65,9 +65,9 @@ class DrawBasedGamesWidget extends BaseWidget {
     this.contents = contentsOf(this.games.slice(0, IN_SIGHT), this.draws);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
     afterPaint(() => this.showDraws(this.draws), MOMENT);
-    afterStart.then(() => afterPaint(() => this.loadNextPages()));
-    this.readDraws();
-    this.readJackpots();
+    void afterStart.then(() => afterPaint(() => this.loadNextPages()));
+    void this.readDraws();
+    void this.readJackpots();
     this.startTimers();
     return this;
   }

@@ -17,7 +17,7 @@ class EmergencyMessageWidget extends BaseWidget {
   override showLoading() {}
 
   override render() {
-    this.showMessages();
+    void this.showMessages();
     return this;
   }
 

@@ -25,7 +25,7 @@ class MyAdWidget extends BaseWidget {
   override showLoading() {}
 
   override render() {
-    this.showAd();
+    void this.showAd();
     return this;
   }
 
