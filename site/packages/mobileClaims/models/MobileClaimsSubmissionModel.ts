@@ -18,47 +18,68 @@ const DOCUMENT_TYPES = {
 /** The claims service is told this, whatever a photo's encoding is. */
 const PHOTO_TYPE = 'image/png';
 
-/** A claim as the claims service takes it. A field without a value is left out of the body; null is sent. */
+/** Asked for the app's own sake. */
+const nothing = () => ({});
+
+/** What the service gets for each answer. One without a value is left out of the body; null is sent. */
+const toBody: { [Name in keyof Required<ClaimFields>]: (value: ClaimFields[Name], claim: ClaimFields) => object } = {
+  mobileClaims_personalInfo_firstName: (firstName) => ({ firstName }),
+  mobileClaims_personalInfo_lastName: (lastName) => ({ lastName }),
+  mobileClaims_personalInfo_dateOfBirth: (dateOfBirth) => ({ dateOfBirth }),
+  mobileClaims_personalInfo_email: (emailAddress) => ({ emailAddress }),
+  mobileClaims_personalInfo_address1: (addressLine1) => ({ addressLine1 }),
+  mobileClaims_personalInfo_address2: (addressLine2) => ({ addressLine2: addressLine2 || undefined }),
+  mobileClaims_personalInfo_city: (city) => ({ city }),
+  mobileClaims_personalInfo_state: (state) => ({ state }),
+  mobileClaims_personalInfo_postalCode: (postalCode) => ({ postalCode }),
+  mobileClaims_personalInfo_isoCountryCode: (country) => ({ country: inThreeLetters(country) }),
+  mobileClaims_personalInfo_phone_number: (primaryPhoneNumber) => ({ primaryPhoneNumber }),
+
+  mobileClaims_citizenship: (citizenship) => ({ citizenFlag: numberOf(CITIZENSHIPS, citizenship) }),
+  mobileClaims_has_itin_work_ssn: nothing,
+  mobileClaims_itin_work_ssn: nothing,
+  mobileClaims_ssn_itin: (taxId) => ({ taxId: taxId || null }),
+  mobileClaims_confirm_ssn_itin: nothing,
+
+  mobileClaims_id_type: (type) => ({ documentIdType: numberOf(DOCUMENT_TYPES, type) }),
+  mobileClaims_id_number: (documentIdNumber) => ({ documentIdNumber }),
+  mobileClaims_id_country: (country) => ({ documentCountryCode: inThreeLetters(country) }),
+  mobileClaims_id_state: (state, { mobileClaims_id_type: type }) => ({
+    documentStateCode: hasIssuingState(type) ? state : undefined,
+  }),
+
+  mobileClaims_payment_method: (method) => ({ paymentMethodType: numberOf(PAYMENT_METHODS, method) }),
+  mobileClaims_bank_routing_number: (routingNumber) => ({ routingNumber }),
+  mobileClaims_bank_account_number: (accountNumber) => ({ accountNumber }),
+  mobileClaims_bank_name: (bankName) => ({ bankName }),
+  mobileClaims_bank_account_type: (type) => ({ bankAccountType: numberOf(ACCOUNT_TYPES, type) }),
+  mobileClaims_bank_name_on_account: (nameOnAccount) => ({ nameOnAccount }),
+
+  mobileClaims_consent_anonimity: (anonymity, { mobileClaims_consent_personal_information: information }) => ({
+    disclaimers: { anonymityWaiver: anonymity === 'YES', personalInformationConsent: information === 'YES' },
+  }),
+  // Goes with the other answer.
+  mobileClaims_consent_personal_information: nothing,
+
+  mobileClaims_ticketId: (code, { mobileClaims_ticketType: type }) => ({
+    ticketId: code && type === ClaimTicketTypeEnum.ONLINE ? dashedTicketId(code) : code,
+  }),
+  mobileClaims_ticketType: (ticketType) => ({ ticketType }),
+};
+
+/** A claim as the claims service takes it. */
 export class MobileClaimsSubmissionModel extends BaseModel {
   static of(claim: ClaimFields, photos: Photos) {
-    const { mobileClaims_ticketId: code, mobileClaims_ticketType: ticketType, mobileClaims_id_type: idType } = claim;
+    const answer = <Name extends keyof ClaimFields>(name: Name) => toBody[name](claim[name], claim);
     return new MobileClaimsSubmissionModel({
-      firstName: claim.mobileClaims_personalInfo_firstName,
-      lastName: claim.mobileClaims_personalInfo_lastName,
-      taxId: claim.mobileClaims_ssn_itin || null,
+      ...Object.assign({}, ...(Object.keys(toBody) as (keyof ClaimFields)[]).map(answer)),
       sex: 'refuse',
-      dateOfBirth: claim.mobileClaims_personalInfo_dateOfBirth,
-      citizenFlag: numberOf(CITIZENSHIPS, claim.mobileClaims_citizenship),
-      primaryPhoneNumber: claim.mobileClaims_personalInfo_phone_number,
-      emailAddress: claim.mobileClaims_personalInfo_email,
-      addressLine1: claim.mobileClaims_personalInfo_address1,
-      addressLine2: claim.mobileClaims_personalInfo_address2 || undefined,
-      city: claim.mobileClaims_personalInfo_city,
-      state: claim.mobileClaims_personalInfo_state,
-      country: inThreeLetters(claim.mobileClaims_personalInfo_isoCountryCode),
-      postalCode: claim.mobileClaims_personalInfo_postalCode,
-      ticketType,
-      ticketId: code && ticketType === ClaimTicketTypeEnum.ONLINE ? dashedTicketId(code) : code,
-      routingNumber: claim.mobileClaims_bank_routing_number,
-      accountNumber: claim.mobileClaims_bank_account_number,
-      bankName: claim.mobileClaims_bank_name,
-      bankAccountType: numberOf(ACCOUNT_TYPES, claim.mobileClaims_bank_account_type),
-      paymentMethodType: numberOf(PAYMENT_METHODS, claim.mobileClaims_payment_method),
-      nameOnAccount: claim.mobileClaims_bank_name_on_account,
       idImage: photos.ID_FRONT ?? null,
       idImageMimeType: PHOTO_TYPE,
       ticketFrontImage: photos.TICKET_FRONT ?? null,
       ticketFrontImageMimeType: PHOTO_TYPE,
       ticketBackImage: photos.TICKET_BACK ?? null,
       ticketBackImageMimeType: PHOTO_TYPE,
-      disclaimers: {
-        anonymityWaiver: claim.mobileClaims_consent_anonimity === 'YES',
-        personalInformationConsent: claim.mobileClaims_consent_personal_information === 'YES',
-      },
-      documentStateCode: hasIssuingState(idType) ? claim.mobileClaims_id_state : undefined,
-      documentIdType: numberOf(DOCUMENT_TYPES, idType),
-      documentIdNumber: claim.mobileClaims_id_number,
-      documentCountryCode: inThreeLetters(claim.mobileClaims_id_country),
     });
   }
 }
