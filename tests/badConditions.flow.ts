@@ -188,7 +188,9 @@ test('after an update no money goes without a receipt, and the app loads anew, w
 
   await goTo(page, '');
   await page.getByRole('heading', { name: 'Draw Games' }).waitFor();
-  await goTo(page, 'player/howtoplay/pwrb');
-  await page.getByText('Powerball with Power Play and Double Play').waitFor();
+  // That page goes on loading, so the app may be loaded anew just as the next one is asked for.
+  const rules = page.getByText('Powerball with Power Play and Double Play');
+  const ask = () => goTo(page, 'player/howtoplay/pwrb').catch(() => undefined);
+  await expect.poll(() => ask().then(() => rules.count())).toBe(1);
   expect(await question.count()).toBe(0);
 });

@@ -33,13 +33,14 @@ test('a winner signs in, acknowledges two wins, reads how to claim, and finds th
 });
 
 test("the phone's back button brings a notice again, but acknowledgements that fail trap nobody", async () => {
-  const page = await player.open({ platform: 'Android', prepare: asJo, expectedErrors: /500/ });
+  const page = await player.open({ platform: 'Android', prepare: asJo, expectedErrors: /400/ });
   await news(page, "You're a Semi-Finalist");
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   for (const text of ["You're a Semi-Finalist", 'WINNER', "You're an Alternate"]) {
     await news(page, text);
     await refuse(page, {
       kind: 'error',
+      status: 400,
       code: 'WINNER_NOTIFICATION_ACKNOWLEDGE_FAIL',
       path: '/notifications',
       times: 1,
