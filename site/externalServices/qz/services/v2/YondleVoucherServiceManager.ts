@@ -105,6 +105,7 @@ export const YondleVoucherServiceManager = {
       : '';
     return callService(voucher, 'update', `${GIFT}.AcceptVoucher`, {
       body: { code, state, giftReceiver: { message } },
+      unconfirmed: texts.unconfirmed,
     });
   },
 
@@ -112,6 +113,7 @@ export const YondleVoucherServiceManager = {
     callService(new YondleVoucherModel({ code }), 'update', `${GIFT}.RejectVoucher`, {
       url: `${MobileConfig.playersServiceHost}/vouchers`,
       body: { code, reason: 'PLAYER' },
+      unconfirmed: texts.unconfirmed,
     }),
 
   /** Adds to the gift that is being written. */
