@@ -63,6 +63,19 @@ walk([
   },
   {
     road: 'a claim',
+    event: 'a tap elsewhere right after "No"',
+    visit: { route: 'mobileClaims/stepFive' },
+    async walk(page) {
+      const { x = 0, y = 0 } = (await page.getByRole('button', { name: 'Cancel' }).boundingBox()) ?? {};
+      await press(page, 'Cancel');
+      await page.getByRole('button', { name: 'No', exact: true }).click();
+      // The mouse doesn't wait, as a locator would, until the place takes taps.
+      await page.mouse.click(x + 9, y + 9);
+      await page.getByRole('button', { name: 'No', exact: true }).waitFor();
+    },
+  },
+  {
+    road: 'a claim',
     event: 'the session runs out and the same player comes back',
     visit: { route: 'mobileClaims/stepOne' },
     async walk(page) {

@@ -1,4 +1,4 @@
-import { $, type Elements } from 'site/core/framework';
+import type { Elements } from 'site/core/framework';
 
 /** In milliseconds: the second tap of a double tap comes sooner. */
 const SETTLING = 500;
@@ -9,11 +9,25 @@ export function settle(place: Elements) {
   setTimeout(() => buttons.removeClass('is-settling'), SETTLING);
 }
 
-let pageSettles: ReturnType<typeof setTimeout> | undefined;
+let lastTap: MouseEvent | undefined;
+document.addEventListener(
+  'click',
+  (tap) => {
+    lastTap = tap;
+  },
+  true,
+);
 
-/** The same for the page under a popup that closes, and for the one that comes in its place. */
+/**
+ * The same for what lies under a popup's button, on the page that comes to light or the one in its place. A tap beside
+ * it is meant, however soon it comes.
+ */
 export function settlePage() {
-  clearTimeout(pageSettles);
-  $('#container').addClass('is-uncovered');
-  pageSettles = setTimeout(() => $('#container').removeClass('is-uncovered'), SETTLING);
+  if (!lastTap || performance.now() - lastTap.timeStamp > SETTLING) return;
+  const shield = document.createElement('div');
+  shield.className = 'tap-shield';
+  shield.style.left = `${lastTap.clientX}px`;
+  shield.style.top = `${lastTap.clientY}px`;
+  document.body.append(shield);
+  setTimeout(() => shield.remove(), SETTLING);
 }
