@@ -32,7 +32,11 @@ function keeper(place: () => Storage) {
   return {
     getText,
     setText,
-    get: <T>(key: string) => attempt(() => JSON.parse(getText(key) ?? '') as T),
+    get<T>(key: string): T | undefined {
+      const text = getText(key);
+      // An error thrown for each absent key would hold up the start by a tenth of a second.
+      return text === undefined ? undefined : attempt(() => JSON.parse(text) as T);
+    },
     set: (key: string, value: unknown) => setText(key, JSON.stringify(value)),
     /** For what mustn't get lost unnoticed: answers whether it outlives the run, as far as anything does here. */
     keep: (key: string, value: unknown) => keepText(key, JSON.stringify(value)),
