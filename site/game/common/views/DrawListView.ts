@@ -61,10 +61,31 @@ export abstract class DrawListView extends BaseView {
     const listed: ListedDraws = { game, draws: [] };
     this.listed = listed;
     await this.changePage();
+    this.show(listed);
+  }
+
+  /** By itself: the rows stay until a newer one is there, and for whoever has gone to one of them. */
+  protected async renew() {
+    const { game, draws } = this.listed;
+    const listed: ListedDraws = { game, draws: [] };
+    const newest = await this.whileShown(this.readPage(listed).catch(() => []));
+    const isAtRow = window.scrollY || this.$('[data-qz-selector=drawList]').find(':focus').length;
+    if (!newest.length || isAtRow || newest[0]?.get('id') === draws[0]?.get('id')) return;
+    this.listed = listed;
+    this.show(listed, newest);
+  }
+
+  private show(listed: ListedDraws, newest?: DrawInfoModel[]) {
+    let known = newest;
+    this.list?.destroy();
     latest = listed;
     this.list = new InfinityScrollWidget({
       el: this.$('[data-qz-selector=drawList]'),
-      getDisplayItemsCallbackFN: () => this.fetchWinningResults(listed),
+      getDisplayItemsCallbackFN: () => {
+        const page = known ?? this.fetchWinningResults(listed);
+        known = undefined;
+        return page;
+      },
       hasNextPageCallbackFN: () => listed.nextPageUrl !== '',
       itemRenderCallbackFN: (draw) => {
         const index = listed.draws.push(draw) - 1;
@@ -88,20 +109,24 @@ export abstract class DrawListView extends BaseView {
     this.listed.selected = Number(currentTarget.dataset.drawIndex);
   }
 
+  private async readPage(listed: ListedDraws): Promise<DrawInfoModel[]> {
+    const game = { apiName: listed.game.apiName ?? '' };
+    const { model } = await DrawGamesServiceManager.getDrawHistory(game, listed.nextPageUrl, this.searchStr);
+    listed.nextPageUrl = model.draws.length ? model.nextPageUrl : '';
+    // A draw that has closed since the last page moves all others on, and its last ones into this page.
+    const known = new Set(listed.draws.map((draw) => draw.get('id')));
+    return model.draws
+      .filter((draw) => !known.has(draw.get('id')))
+      .sort((a, b) => Number(b.getCloseTime()) - Number(a.getCloseTime()));
+  }
+
   /** A failure is told, and ends the list. */
   private async fetchWinningResults(listed: ListedDraws): Promise<DrawInfoModel[]> {
-    const game = { apiName: listed.game.apiName ?? '' };
     try {
-      const reading = DrawGamesServiceManager.getDrawHistory(game, listed.nextPageUrl, this.searchStr);
-      const { draws, nextPageUrl } = (await this.whileShown(reading)).model;
-      listed.nextPageUrl = draws.length ? nextPageUrl : '';
-      if (!draws.length && listed === this.listed)
+      const draws = await this.whileShown(this.readPage(listed));
+      if (!draws.length && !listed.draws.length && listed === this.listed)
         this.showAlert(texts.noWinsDraw, texts.failureCallbackGenericTitle, this.backUrl);
-      // A draw that has closed since the last page moves all others on, and its last ones into this page.
-      const known = new Set(listed.draws.map((draw) => draw.get('id')));
-      return draws
-        .filter((draw) => !known.has(draw.get('id')))
-        .sort((a, b) => Number(b.getCloseTime()) - Number(a.getCloseTime()));
+      return draws;
     } catch (error) {
       listed.nextPageUrl = '';
       if (listed === this.listed) this.showFailure(error, '#');

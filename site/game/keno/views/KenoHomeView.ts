@@ -1,6 +1,7 @@
 import { afterPaint } from 'site/core/utils/afterPaint';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import type { CurrentDraws } from 'site/game/common/live/DrawCache';
@@ -89,7 +90,7 @@ export class KenoHomeView extends BaseView {
         this.nextDraw.updateData({ nextDrawNumber, nextDrawCountdown });
         void this.actions.tabs?.readAgain();
       },
-      failed: (reason) => this.showAlert(reason, texts.failureCallbackGenericTitle),
+      failed: (message) => GlobalMessageNotifier.showInTurn({ message, title: texts.failureCallbackGenericTitle }),
     });
     this.loop.start();
   }

@@ -118,7 +118,7 @@ export async function resume(renewal: Promise<void>) {
     return;
   }
   MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
-  await Promise.all([readAgain(true), readConsents(), readExclusion()]);
+  await Promise.all([readAgain(true), readConsents(true), readExclusion()]);
 }
 
 export async function renew() {
@@ -227,9 +227,9 @@ async function learn(read: () => Promise<PlayerData>) {
 }
 
 /** From then on the routes know whether new terms await the player's answer. */
-async function readConsents() {
+async function readConsents(quiet?: boolean) {
   try {
-    await ConsentsServiceManager.getPlayerFullConsents();
+    await ConsentsServiceManager.getPlayerFullConsents(quiet);
   } catch (error) {
     console.warn('[Session] consents unknown', error);
   }

@@ -11,6 +11,7 @@ export const UpdateVersionServiceManager = {
   getUpdateVersion: (address: string) =>
     callAddress<UpdateVersion>(address, 'read', 'ERROR.UpdateVersion', {
       anonymous: true,
+      quiet: true,
       translate: () => 'Error fetching update version file',
     }),
 };

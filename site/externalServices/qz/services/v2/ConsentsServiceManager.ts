@@ -24,15 +24,15 @@ atLogout(function forgetPendingConsents() {
 
 /** What the player agrees to, and what the player may ask of the data that we keep. */
 export const ConsentsServiceManager = {
-  getConsents: () => callService(new ConsentsCollection(), 'read', GET, { query }),
+  getConsents: (quiet?: boolean) => callService(new ConsentsCollection(), 'read', GET, { query, quiet }),
 
-  getPlayerConsents: () => callService(new PlayerConsentsCollection(), 'read', GET),
+  getPlayerConsents: (quiet?: boolean) => callService(new PlayerConsentsCollection(), 'read', GET, { quiet }),
 
   /** The consents in use, each with the player's answer; those that await one are known from then on. */
-  async getPlayerFullConsents(): Promise<ServiceResult<ConsentsCollection>> {
+  async getPlayerFullConsents(quiet?: boolean): Promise<ServiceResult<ConsentsCollection>> {
     const [result, { model: answers }] = await Promise.all([
-      ConsentsServiceManager.getConsents(),
-      ConsentsServiceManager.getPlayerConsents(),
+      ConsentsServiceManager.getConsents(quiet),
+      ConsentsServiceManager.getPlayerConsents(quiet),
     ]);
     const kept = result.model.filter((consent) => {
       const answer = answers.get(consent.id ?? '')?.attributes ?? firstAnswer(consent);

@@ -42,5 +42,5 @@ test('pages hear of a draw that has closed, but not while nobody sees them', asy
   expect(heard).not.toHaveBeenCalled();
   isHidden.mockReturnValue(false);
   document.dispatchEvent(new Event('visibilitychange'));
-  expect(heard).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
 });

@@ -51,6 +51,7 @@ export const GameConfigurationLoader = {
         },
         () => {
           reading = undefined;
+          readAgainAt(Date.now() + PAUSE);
         },
       );
     }
@@ -85,15 +86,20 @@ async function load() {
   return draws;
 }
 
-/** Pages that tell of the next draws read them again once one has closed, or when the player comes back after that. */
+/** Once a draw has closed, or when the player comes back after that. */
 function followNextClosing(draws: DrawInfoCollection) {
-  stopFollowing?.();
   const times = draws.filter((draw) => draw.get('status') === 'OPEN').map((draw) => Number(draw.getCloseTime()));
   const next = Math.min(...times.filter(Boolean));
   if (!Number.isFinite(next)) return;
   // The platform may be behind its own times, and isn't to be asked without a pause.
-  const time = Math.max(GameConfigurationLoader.onThisPhone(next) + SECOND, Date.now() + PAUSE);
-  stopFollowing = setAlarm(time, () => whenSeen(() => MessageBus.publish(MessageBus.EVENTS.DRAW_HAS_CLOSED)));
+  readAgainAt(Math.max(GameConfigurationLoader.onThisPhone(next) + SECOND, Date.now() + PAUSE));
+}
+
+/** Pages hear of it when the new draws are here: a reading that nobody asked for is tried again, and never told of. */
+function readAgainAt(time: number) {
+  stopFollowing?.();
+  const tell = () => MessageBus.publish(MessageBus.EVENTS.DRAW_HAS_CLOSED);
+  stopFollowing = setAlarm(time, () => whenSeen(() => GameConfigurationLoader.loadGameRuleSets().then(tell, () => {})));
 }
 
 /** Nobody waits for these, and without them the subscription starts with its first choice. */

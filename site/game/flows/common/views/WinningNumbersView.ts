@@ -61,9 +61,9 @@ export class WinningNumbersView extends DrawListView {
     return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readAgain };
   }
 
-  /** Who has scrolled down keeps the place. */
   private readAgain() {
-    return window.scrollY ? this.readNextDraw() : this.handlePageChange(this.game.classname);
+    void this.renew();
+    return this.readNextDraw();
   }
 
   private async readNextDraw() {

@@ -12,7 +12,7 @@ export interface CarouselContent {
   tiles: string;
 }
 
-/** A row of small tiles under a heading. One whose read fails is hidden. */
+/** A row of small tiles under a heading. Where the first read fails it is hidden; after that, what is shown stays. */
 export abstract class CarouselWidget extends BaseWidget {
   /** The reading under way: a later one, or leaving the page, makes its reply worthless. */
   declare private reading: Promise<CarouselContent> | undefined;
@@ -42,8 +42,10 @@ export abstract class CarouselWidget extends BaseWidget {
     this.reading = reading;
     const content = await reading.catch((error) => void console.warn(`[${this.getWrapperClass()}] hidden`, error));
     if (reading !== this.reading) return;
-    if (!content) return void this.$el.empty();
+    if (!content) return void (this.$('[data-qz-selector=topLink]').length || this.$el.empty());
+    const place = this.$('.carousel')[0]?.scrollLeft ?? 0;
     this.renderTemplate(CarouselWidgetTmpl, { ...content });
+    this.$('.carousel')[0]!.scrollLeft = place;
     watchPictures(this.$el);
     this.$('.carousel').on('scroll', ({ currentTarget }) => this.carouselTagline(currentTarget));
     this.afterShow();
