@@ -58,7 +58,7 @@ const steps: Steps = {
   learnActions: () => UserActionsLearner.initialize(),
   followLinks,
   markScrolling,
-  holdSecondTaps,
+  holdSecondTaps: () => MessageBus.subscribe(EVENTS.CONTENT_SHOWN, undefined, holdSecondTaps()),
   followRepeatedLinks,
   keepWebPagesOutside,
   followFocusedSlides,

@@ -2,6 +2,7 @@ import { type EventCallback, history, Router } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { isOfNewBuild } from 'site/core/utils/common/newBuild';
 import { isScriptFailure } from 'site/core/utils/common/scriptFailure';
+import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
@@ -30,7 +31,8 @@ const loaders: Pages = {};
 
 /** Loads the screen of a page before it is shown. The page is named by its route's pattern. */
 export async function loadScreen(pattern: string) {
-  await loaders[pattern]?.();
+  const script = loaders[pattern]?.();
+  if (script) await awaitScript(script);
 }
 
 /** Lets a route run only when nothing stands in its way, and opens screens as they are needed. */
@@ -94,7 +96,7 @@ export class BaseRouter extends Router {
     const isWanted = () => route === latest;
     let screen: BaseView;
     try {
-      screen = this.screenOf(await load());
+      screen = this.screenOf(await awaitScript(load()));
     } catch (error) {
       console.warn('[BaseRouter] a screen could not be loaded', error);
       if (isWanted()) void offerAnotherTry(error);

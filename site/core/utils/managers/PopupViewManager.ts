@@ -2,6 +2,7 @@ import { popupsByTopic } from 'site/core/bootstrap/popups';
 import { history } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -174,7 +175,7 @@ function isSame(one: PopupRequest, other: PopupRequest) {
 async function load({ popupClass }: PopupRequest): Promise<PopupClass> {
   if (typeof popupClass === 'string') return standardPopups[popupClass];
   if (isPopup(popupClass)) return popupClass;
-  const found = Object.values((await popupClass?.()) ?? {}).find(isPopup);
+  const found = Object.values((popupClass && (await awaitScript(popupClass()))) ?? {}).find(isPopup);
   if (!found) throw new Error(`No popup in ${popupClass}`);
   return found;
 }

@@ -1,0 +1,25 @@
+import { SECOND } from 'site/config/durations';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { texts } from 'site/nls/firstTexts';
+import { whileWaiting } from './Loader';
+
+/** In milliseconds: one that is there already covers nothing. */
+const MOMENT = 50;
+/** The browser itself may wait for minutes. */
+const PATIENCE = 20 * SECOND;
+
+/** For the script of what a tap has asked for: the page is covered until it is there, or given up. */
+export async function awaitScript<Loaded>(script: Promise<Loaded>): Promise<Loaded> {
+  let giveUp: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<never>((_, reject) => {
+    giveUp = setTimeout(() => reject(new ErrorForPlayer(texts.pageNotLoaded.body)), PATIENCE);
+  });
+  const loaded = Promise.race([script, tooLate]);
+  const covering = setTimeout(() => void whileWaiting(loaded).catch(() => undefined), MOMENT);
+  try {
+    return await loaded;
+  } finally {
+    clearTimeout(giveUp);
+    clearTimeout(covering);
+  }
+}
