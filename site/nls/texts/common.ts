@@ -76,7 +76,8 @@ export const common = {
   noPdfViewApplicationError: 'There is no app on this phone that can open a PDF file.',
   pdfDownloadError: 'The PDF file could not be downloaded. Please try again.',
   deeplinkParamsError: 'The deep-link parameters are not valid.',
-  confirmApplePayError: 'Could not confirm the Apple Pay transaction. Please try again later.',
+  confirmApplePayError:
+    'Could not confirm the Apple Pay transaction. It may have worked: please look at your balance before you try again.',
   playerSelfExcluded: 'Player self excluded',
   genericErrorNothingToUpdate: 'There is nothing to update.',
   embeddedPage: 'Web page',

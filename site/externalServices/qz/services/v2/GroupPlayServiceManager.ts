@@ -51,6 +51,7 @@ export const GroupPlayServiceManager = {
   inviteFriends: (group: GroupModel, messageText: string, emailAddresses: string[]) =>
     callAddress(address('groups', 'invitation', 'invite'), 'create', GROUP_PLAY, {
       body: { groupId: group.id, invitationMessage: { messageText }, emailAddresses },
+      unconfirmed: texts.unconfirmed,
     }),
 
   acceptInvitation: (token: string) =>

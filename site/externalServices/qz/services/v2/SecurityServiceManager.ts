@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { callAddress } from 'site/externalServices/qz/services/callService';
+import { texts } from 'site/nls/i18n';
 
 /** `question` is its key in the texts. */
 export interface SecurityQuestion {
@@ -30,6 +31,6 @@ export const SecurityServiceManager = {
       `${MobileConfig.playersServiceHost}/players/forgotten-password`,
       'update',
       'ERROR.OVK.Player.Security.ForgottenPassword',
-      { body: { forgottenCredentialType: 'PASSWORD', ...request } },
+      { body: { forgottenCredentialType: 'PASSWORD', ...request }, unconfirmed: texts.unconfirmed },
     ),
 };

@@ -15,6 +15,11 @@ import { addressNotices, type NoticeChoices } from './noticeChoices';
 
 const BALANCE_ATTEMPTS = 7;
 
+/** The address of an account that may be there already, as the answer got lost: a refusal then says nothing against it. */
+let unsettled: string | null | undefined;
+
+export const mayBeOurs = (email: typeof unsettled) => !!email && email === unsettled;
+
 /** Throws only while there is no account. Once there is one, it tells which of the steps after that went well. */
 export const register = (form: RegistrationForm, choices: NoticeChoices, accepted: PlayerConsent[]) =>
   Session.asSignIn((isLast) => registerAndEnter(form, choices, accepted, isLast));
@@ -33,7 +38,8 @@ async function registerAndEnter(
     await services.registerPlayer({ ...form, mnumber, textReceiveAgree, syncHeader: true });
   } catch (error) {
     // Where only the answer got lost, the account is there, and lets its player in.
-    isSignedIn = outcomeOf(error) === 'unknown' && (await succeeds(signIn()));
+    if (outcomeOf(error) === 'unknown') unsettled = userName;
+    isSignedIn = mayBeOurs(userName) && (await succeeds(signIn()));
     if (!isSignedIn) throw error;
   }
 
@@ -58,7 +64,8 @@ export async function upgrade(form: RegistrationForm) {
   try {
     await services.upgradePlayer(form);
   } catch (error) {
-    isSignedIn = outcomeOf(error) === 'unknown' && (await succeeds(learnNewLevel()));
+    if (outcomeOf(error) === 'unknown') unsettled = form.email;
+    isSignedIn = mayBeOurs(form.email) && (await succeeds(learnNewLevel()));
     if (!Session.hasRegistrationLevelName('full')) throw error;
   }
   isSignedIn ||= await succeeds(learnNewLevel());

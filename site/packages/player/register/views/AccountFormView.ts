@@ -13,6 +13,7 @@ import { texts } from 'site/nls/i18n';
 import { consentMarkup } from 'site/packages/player/consents/consentMarkup';
 import { PrivacyPolicyPopupView } from 'site/packages/player/consents/views/PrivacyPolicyPopupView';
 import { FormPageView } from 'site/packages/player/managePersonalInfo/views/FormPageView';
+import { mayBeOurs } from '../utils/register';
 import { TermsAndConditionsContentPopupView } from './TermsAndConditionsContentPopupView';
 import { WelcomePopupView } from './WelcomePopupView';
 
@@ -67,7 +68,9 @@ export abstract class AccountFormView extends FormPageView {
 
   /** Says so at the field when the address is taken. A check that fails holds nobody up who has a network. */
   protected async isEmailFree() {
-    const asked = services.checkUsernameOrEmailAvailable('email', this.fields.values().email ?? '');
+    const { email = '' } = this.fields.values();
+    if (mayBeOurs(email)) return true;
+    const asked = services.checkUsernameOrEmailAvailable('email', email);
     const answer = await this.whileShown(asked).catch((error) => {
       if (!hasNetworkAccess()) throw error;
     });
