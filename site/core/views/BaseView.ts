@@ -146,8 +146,9 @@ export class BaseView extends CommonBaseView {
     return this;
   }
 
-  redirect(url: string) {
-    NavigationUtils.redirect(url);
+  /** Leads on, unless the player has gone elsewhere by then. */
+  redirect(url?: string) {
+    if (!this.isLeft()) NavigationUtils.redirect(url);
   }
 
   /** A screen that is still on its way to the page area is awaited there. */

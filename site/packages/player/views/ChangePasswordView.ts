@@ -60,7 +60,7 @@ export class ChangePasswordView extends BaseView {
     await wait(MobileConfig.delayForDisplayingSuccessMessage);
     this.showSuccess(texts.myProfile.passwordUpdateSuccessfullMessage, texts.myProfile.passwordUpdateSuccessfullTitle);
     await wait(MobileConfig.delayForHidingLoader);
-    if (!this.isLeft()) this.redirect(ACCOUNT);
+    this.redirect(ACCOUNT);
   }
 }
 

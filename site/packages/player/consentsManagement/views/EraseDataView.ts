@@ -22,7 +22,7 @@ export class EraseDataView extends BaseView {
     return this.carryOut(async () => {
       await ConsentsServiceManager.withdrawAllConsents();
       await reauthorize();
-      if (!this.isLeft()) this.redirect(`${CONSENTS_HOME}/eraseData/summary`);
+      this.redirect(`${CONSENTS_HOME}/eraseData/summary`);
     });
   }
 }

@@ -67,7 +67,7 @@ export class EditPersonalInfoView extends FormPageView {
     if (nickname !== before.nickname) await services.updatePlayerProfile({ nickName: nickname });
     await Session.loadPlayerInfo().catch((error) => console.warn('[personal information] saved, but not read', error));
     await showSaved(texts.myProfile.updateSuccessfull);
-    if (!this.isLeft()) this.redirect(this.backUrl);
+    this.redirect(this.backUrl);
   }
 
   /** Whether the player goes on with an address; one that the postal register proposed takes the typed one's place. */

@@ -106,7 +106,7 @@ export class MobilePreferencesView extends BaseView {
     });
     const next = asRoute(NavigationManager.optinSuccessfulUrl) ?? this.route;
     NavigationManager.setOptinSuccessfulUrl(undefined);
-    if (!this.isLeft()) NavigationUtils.redirect(next);
+    this.redirect(next);
   }
 
   /** The switch stays on until the platform has let go. */

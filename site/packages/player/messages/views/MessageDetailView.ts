@@ -59,7 +59,7 @@ export class MessageDetailView extends BaseView {
     if (!address.startsWith('http')) return;
     void BrowserOverlayPlugin.open(address, (news) => {
       if (news === 'notavailable') openInDeviceBrowser(address);
-      if (news === 'closed' && !this.isLeft()) this.redirect(inboxRoute());
+      if (news === 'closed') this.redirect(inboxRoute());
     });
   }
 }
