@@ -4,6 +4,7 @@ import { BaseRouter } from 'site/core/routers/BaseRouter';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { MessageNotifier } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BaseView } from './BaseView';
@@ -111,7 +112,7 @@ test('a screen that was overtaken draws nothing and goes no further, also when i
 });
 
 test('a load that fails is told to the player, unless the player has gone on', async () => {
-  const failure = vi.spyOn(GlobalMessageNotifier, 'showFailure').mockImplementation(() => {});
+  const failure = vi.spyOn(MessageNotifier.prototype, 'showFailure').mockImplementation(() => {});
   await go('one/gone', false);
   await go('other/failing', false);
   loads.gone!.reject('gone');

@@ -66,7 +66,10 @@ export class MessageNotifier {
   private notices: QueuedMessage[] = [];
   private pendingNotifications = 0;
 
-  constructor(private readonly place: string) {}
+  constructor(
+    private readonly place: string,
+    private readonly isThere = () => true,
+  ) {}
 
   /** A line at the top of the page, until the player closes it or leaves the page. */
   show({ message, body, classes = '' }: QueuedMessage) {
@@ -142,12 +145,6 @@ export class MessageNotifier {
     const tell = () => this.showAlert(failureText(error), failureTitle(error), redirectUrl);
     if (isScriptFailure(error)) void isOfNewBuild().then((knowsMore) => knowsMore || tell());
     else tell();
-  }
-
-  /** For one that the player no longer waits for. */
-  showFailureInTurn(error: unknown) {
-    if (error instanceof PlayerHasLeft) return;
-    this.showInTurn({ message: failureText(error), title: failureTitle(error) });
   }
 
   showTooltip(body: string, title?: string) {
@@ -248,7 +245,7 @@ export class MessageNotifier {
       lead(redirectUrl);
       callback?.call(scope);
     };
-    this.openPopup({ ...request, closeCallback });
+    this.openPopup(this.isThere() ? { ...request, closeCallback } : { ...request, forceClose: false });
   }
 
   private openPopup(request: PopupRequest) {

@@ -2,6 +2,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BarcodeScannerPlugin } from 'site/core/utils/scanner/BarcodeScannerPlugin';
+import { pageMessages } from 'site/core/views/pageMessages';
 import { pageVisit } from 'site/core/views/pageVisit';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -28,9 +29,8 @@ export async function submitTickets(codes: string[], { onSubmitAnotherTicket, on
     });
     onShowResultsCallback?.();
   } catch (error) {
-    if (!isThere()) return GlobalMessageNotifier.showFailureInTurn(error);
-    if (outcomeOf(error) === 'unknown') NavigationUtils.redirect('#secondChance/myEntries');
-    GlobalMessageNotifier.showFailure(error);
+    pageMessages(isThere).showFailure(error);
+    if (isThere() && outcomeOf(error) === 'unknown') NavigationUtils.redirect('#secondChance/myEntries');
   }
 }
 
