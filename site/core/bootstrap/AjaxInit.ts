@@ -4,7 +4,7 @@ import { GeoLocationService } from 'site/core/utils/geo/GeoLocationService';
 import { type Reply, type Request, requests } from 'site/core/utils/http/requests';
 import { loader } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
-import { askBack } from 'site/core/utils/session/askBack';
+import { askBack, noteRefusal } from 'site/core/utils/session/askBack';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { texts } from 'site/nls/firstTexts';
@@ -72,6 +72,7 @@ function completed({ quiet }: Request) {
 function failed(request: Request, reply: Reply) {
   const code = codeOf(reply);
   if (Session.hasRunOut() && isRefusedToken(request, reply)) {
+    noteRefusal();
     if (!request.quiet && !gateKeepers.maintenance.isMaintenanceModeInProgress()) askBack();
   } else if (reply.status === 401 && code === 'TOKEN_NOT_AUTHORIZED') void refuseToken(request);
   else if (reply.status === 400 && OF_SESSION.includes(code)) endSession(request);

@@ -36,6 +36,7 @@ export class BasePopupView extends CommonBaseView {
   declare private notifications: Notification[];
   declare private container: Elements;
   declare private openedFrom: Element | null;
+  declare private beneath: BasePopupView | undefined;
   declare private settleRemoved: () => void;
   /** From the popup's end on, whether the page is still there over which it was closed. */
   declare private isPageThere: (() => boolean) | undefined;
@@ -167,18 +168,30 @@ export class BasePopupView extends CommonBaseView {
   protected coverPage() {
     this.openedFrom = document.activeElement;
     hideKeyboard();
+    this.beneath = mobileapp.currentPopup;
     mobileapp.currentPopup = this;
     mobileapp.disablebackbutton = true;
     $('body').addClass('popup-open');
     phonePlugin('statusBar')?.hide();
   }
 
+  /** For another player: what the popup beneath was about isn't theirs. */
+  protected closeBeneath() {
+    const { beneath } = this;
+    if (!beneath) return;
+    mobileapp.currentPopup = beneath;
+    beneath.close();
+    this.coverPage();
+  }
+
   protected uncoverPage() {
-    delete mobileapp.currentPopup;
-    mobileapp.disablebackbutton = false;
-    $('body').removeClass('popup-open');
-    settlePage();
-    phonePlugin('statusBar')?.show();
+    mobileapp.currentPopup = this.beneath;
+    if (!this.beneath) {
+      mobileapp.disablebackbutton = false;
+      $('body').removeClass('popup-open');
+      settlePage();
+      phonePlugin('statusBar')?.show();
+    }
     this.giveFocusBack();
     this.settleRemoved();
     MessageBus.publish(MessageBus.EVENTS.POPUP_HAS_CLOSED, { popupName: this.popupName });

@@ -5,6 +5,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { ConfirmOptions } from 'site/core/utils/messages/MessageNotifier';
+import { signInLacks } from 'site/core/utils/session/askBack';
 import { Session } from 'site/core/utils/session/Session';
 import { playerPresence } from 'site/core/utils/session/whilePlayerStays';
 import { texts } from 'site/nls/firstTexts';
@@ -148,6 +149,7 @@ export class CommonBaseView extends View {
   async carryOut(work: () => Promise<unknown>, buttons = this.$('button:enabled')): Promise<boolean> {
     const focused = document.activeElement as HTMLElement | null;
     const isPlayerThere = playerPresence();
+    const lacksSignIn = signInLacks();
     const { outermost } = this;
     outermost.tasks++;
     this.disableButton(buttons);
@@ -155,7 +157,7 @@ export class CommonBaseView extends View {
       await work();
       return true;
     } catch (error) {
-      if (isPlayerThere()) this.showFailure(error);
+      if (!lacksSignIn() && isPlayerThere()) this.showFailure(error);
       return false;
     } finally {
       outermost.tasks--;

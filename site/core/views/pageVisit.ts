@@ -9,12 +9,14 @@ export interface Visit {
 const { getCurrentRoute } = NavigationUtils;
 let current: Visit = {};
 let address: string | undefined;
+let begunAt = 0;
 
 export const pageVisit = {
   begin(visit: Visit) {
     if (visit !== current) {
       current.isOver = true;
       address = getCurrentRoute();
+      begunAt = Date.now();
     }
     current = visit;
   },
@@ -26,6 +28,8 @@ export const pageVisit = {
   /** Before the first page there is none to stay on. */
   hasBegun: () => address !== undefined,
   current: () => current,
+  /** What was begun after a session had ended is for whoever signs in next. */
+  hasBegunAfter: (end = 0) => begunAt > end,
   /** Another page was asked for, and may be on its way. */
   isEnding: () => getCurrentRoute() !== address,
 

@@ -2,7 +2,11 @@ import type { Elements } from 'site/core/framework';
 import ReadIntoTmpl from 'site/core/templates/ReadIntoTmpl.html';
 import { keepPhonesWhole } from 'site/core/utils/common/keepPhonesWhole';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { signInLacks } from 'site/core/utils/session/askBack';
 import { texts } from 'site/nls/i18n';
+
+const { SESSION_LOGIN_ALL_PROCESSES_COMPLETE: SIGNED_IN } = MessageBus.EVENTS;
 
 /** Shows in a part of a page that it is being read, then what `draw` makes of it, or the failure and another try. */
 export async function readInto<Result>(
@@ -11,6 +15,7 @@ export async function readInto<Result>(
   draw: (result: Result) => unknown,
 ) {
   const waiting = place.html(ReadIntoTmpl({})).children()[0];
+  const lacksSignIn = signInLacks();
   const isAwaited = () => waiting?.parentNode === place[0];
   try {
     const result = await read();
@@ -18,6 +23,11 @@ export async function readInto<Result>(
   } catch (error) {
     if (!isAwaited()) return;
     place.html(ReadIntoTmpl({ texts, failure: keepPhonesWhole(failureText(error)) }));
-    place.find('[data-qz-selector=tryAgain]').on('click', () => readInto(place, read, draw));
+    const button = place.find('[data-qz-selector=tryAgain]').on('click', () => readInto(place, read, draw));
+    if (!lacksSignIn()) return;
+    MessageBus.subscribe(SIGNED_IN, button, function readAgain() {
+      MessageBus.unsubscribe(SIGNED_IN, readAgain, button);
+      if (button[0]?.isConnected) button.trigger('click');
+    });
   }
 }

@@ -22,6 +22,8 @@ export interface PopupRequest extends Fields {
   required?: boolean;
   /** Messages wait until it is closed: what runs in it is worth more than they are. */
   outlastsMessages?: boolean;
+  /** The open popup stays beneath it. */
+  liesOver?: boolean;
   /** Comes even when another popup is just opening, and replaces that one. */
   urgent?: boolean;
   /** Says why things fail just now, so that no message has to say it again. */

@@ -95,7 +95,7 @@ async function prepare(request: PopupRequest) {
   opening = request;
   const isAwaited = () => opening === request && !isLeft(request);
   try {
-    makeRoom(() => PopupViewManager.forceCurrentPopupToClose());
+    if (!request.liesOver) makeRoom(() => PopupViewManager.forceCurrentPopupToClose());
     await notePage(request);
     const popup = new (await load(request))(request);
     const params = request.createElTemplateParams ?? {};
@@ -157,6 +157,7 @@ const isMessage = ({ popupClass }: PopupRequest) =>
 function mayReplace(request: PopupRequest, replaces = request.forceClose !== false) {
   const open = PopupViewManager.getCurrentPopup();
   if (!open) return replaces || !isPaying();
+  if (request.liesOver) return true;
   const { required, outlastsMessages } = open.options;
   return replaces && !required && (!outlastsMessages || !isMessage(request) || isUrgent(request));
 }

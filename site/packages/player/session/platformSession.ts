@@ -11,6 +11,7 @@ import type { PlayerData } from 'site/core/utils/session/PlayerData';
 import { Session } from 'site/core/utils/session/Session';
 import { sessionCart } from 'site/core/utils/session/sessionCart';
 import { storedSession } from 'site/core/utils/session/storedSession';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -39,6 +40,7 @@ export async function login(
   }
   onAccepted?.();
   Session.convenienceLogin = false;
+  const earlierEnd = Session.sessionTimeout;
   await enter(tokens, isLast, async (tell) => {
     tell(captions.handleLogin);
     tell(captions.getPlayerServices);
@@ -46,7 +48,7 @@ export async function login(
     tell(captions.loadPlayerInfo);
     const known = await readPlayerInfo();
     tell(captions.savePlayerData);
-    if (!Session.keepFor(known.userPlayerID)) NavigationUtils.redirect('#');
+    if (!Session.keepFor(known.userPlayerID) && !pageVisit.hasBegunAfter(earlierEnd)) NavigationUtils.redirect('#');
     Session.update(known);
     await sessionCart.join();
     tell(captions.checkVerification);

@@ -132,6 +132,8 @@ export class LoginPopupView extends BasePopupView {
   register() {
     analytics.execute('login-popup_register');
     this.withNetwork(() => {
+      // A newcomer is another player, and what is noted here is theirs.
+      Session.keepFor();
       GroupPlayInviteManager.setInvitationMessage(this.templateParams.displayPopupWhenLoginComplete);
       const route = NavigationUtils.getCurrentRoute();
       NavigationManager.setCancelButtonUrl(route);
@@ -143,8 +145,10 @@ export class LoginPopupView extends BasePopupView {
     });
   }
 
-  /** Another player signs in than the one for whom something was to follow. */
+  /** Another player signs in than the one who was asked back. What a tap wants goes on for whoever signs in. */
   private forgetPurpose() {
+    if (!this.options.isOfPlayer) return;
+    this.closeBeneath();
     this.options = {};
     this.templateParams = {};
   }
