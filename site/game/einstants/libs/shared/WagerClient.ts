@@ -38,6 +38,9 @@ export interface Purchase {
   deviceDetails?: unknown;
 }
 
+/** No answer came, to the phone or to a gateway on the way. */
+const UNANSWERED: RequestFailure['status'][] = [TIMEOUT, 0, 502, 504];
+
 /** The calls to the games' servers, for both controllers. Each throws a `RequestFailure`. */
 export class WagerClient {
   /** Every game has its own. */
@@ -115,9 +118,9 @@ export class WagerClient {
         reply = await requestJson(url, { ...init, headers: headers() }, timeout);
       } catch (error) {
         const { status } = error as RequestFailure;
-        if (status !== TIMEOUT && status !== 0) throw error;
-        if (left <= 0) throw new RequestFailure(TIMEOUT);
-        if (status === 0) await untilConnected(timeout);
+        if (!UNANSWERED.includes(status)) throw error;
+        if (left <= 0) throw status === 0 ? new RequestFailure(TIMEOUT) : error;
+        if (status !== TIMEOUT) await untilConnected(timeout);
         continue;
       }
       if (!isRecord(reply)) throw new RequestFailure(200, JSON.stringify(reply));
