@@ -14,14 +14,14 @@ test('a page for signed-in players leads everybody else home, without a popup', 
   expect(await page.locator('dialog').count()).toBe(0);
 });
 
-test('who stayed signed in finds the same page after a reload, with one renewal each time', async () => {
+test('who stayed signed in finds the same page after a reload, and renews nothing while the session lasts', async () => {
   const page = await player.open({ route: 'player/messages', prepare: keptPlayer() });
   await firstScreen(page);
   const renewals: string[] = [];
   page.on('request', (request) => request.method() === 'PUT' && renewals.push(request.url()));
   await page.reload();
   await firstScreen(page);
-  expect([routeOf(page), renewals.length]).toEqual(['#player/messages', 1]);
+  expect([routeOf(page), renewals.length]).toEqual(['#player/messages', 0]);
 });
 
 test('a session that ended while the app was closed leaves nobody on a page for signed-in players', async () => {

@@ -67,9 +67,8 @@ walk([
       await game(page).getByText('You won $50').waitFor();
 
       await press(second, 'Sign Out');
-      const message = page.getByRole('dialog').filter({ hasText: 'logged in another location' });
-      await message.getByRole('button', { name: 'OK' }).click();
-      expect([new URL(page.url()).hash, await page.locator('#gameIframe').count()]).toEqual(['', 0]);
+      await page.locator('#gameIframe').waitFor({ state: 'detached' });
+      expect(new URL(page.url()).hash).toBe('');
       await readMessage(second, 'successfully signed out');
       await openSignIn(second);
       await typeCredentials(second, 'toni@example.com');

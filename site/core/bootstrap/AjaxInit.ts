@@ -60,6 +60,7 @@ const originOf = (url: string) => new URL(url, location.href).origin;
 /** For the player who was there as it was asked for: the next one pays for nothing of theirs. */
 async function authorise({ headers }: Request) {
   const player = Session.playerData;
+  if (Session.hasRunOut()) void Session.resumeKept();
   await Session.renewal?.catch(() => undefined);
   const token = player?.oAuthToken;
   if (token) headers.Authorization = `OAuth ${token}`;

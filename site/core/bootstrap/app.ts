@@ -22,7 +22,7 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { scannerSettings } from 'site/core/utils/scanner/scannerSettings';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
-import { wasCutOff } from 'site/core/utils/session/payment';
+import { takeCutOff } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { keepWebPagesOutside } from 'site/core/views/openLink';
@@ -256,6 +256,7 @@ function followSession() {
   MessageBus.subscribe(EVENTS.REFRESH_PLAYER_INFO, undefined, refresh(Session.loadPlayerInfo));
   atLogout(SessionTimer.stop);
   MessageBus.subscribe(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE, undefined, tellOfPayment);
+  MessageBus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, undefined, tellOfPayment);
   SessionTimer.followTabs();
 }
 
@@ -269,10 +270,11 @@ function makeAppRouter() {
 
 /** One that was cut off may have gone through. */
 async function tellOfPayment() {
-  if (!(await wasCutOff())) return;
+  const payment = await takeCutOff();
+  if (!payment) return;
   const { texts } = await import('site/nls/i18n');
-  const { cannotConfirmWagerError: message, failureCallbackGenericTitle: title } = texts;
-  GlobalMessageNotifier.showInTurn({ message, title });
+  const { cannotConfirmWagerError: message, gameTicketWaits, failureCallbackGenericTitle: title } = texts;
+  GlobalMessageNotifier.showInTurn({ message: payment.isForGame ? `${message} ${gameTicketWaits}` : message, title });
 }
 
 /** Not over a page that a link has led to. A player whose notices can't be read hears of them another time. */

@@ -101,6 +101,7 @@ export const wagering = {
   tryTicketFailed: 'Could not get the try ticket, please try again later.',
   gameTicketFailed: 'Could not get the game ticket, please try again later.',
   gameTicketIsPaid: 'It is paid, so there is no need to buy it again: you will find it under Instant Win Games.',
+  gameTicketWaits: 'If it has, your ticket waits to be played under Instant Win Games.',
   addingUnconfirmed:
     'We could not confirm that your tickets are in the cart. Please look there before you add them again.',
   addedInPart: 'Only {0} of your {1} tickets could be added to the cart.',

@@ -18,8 +18,9 @@ const login = () => Session.login('sam@example.com', 'Lottery1');
 const stored = () => JSON.stringify({ ...localStorage });
 const lastSent = (path: string) => standIn.sent.filter((request) => request.path === path).at(-1);
 
-/** The app is closed and opened again. */
+/** The app is closed, and opened again once the session has run out. */
 function restart() {
+  localStorage.setItem('QZMobileApp-sessionTimeout', '0');
   Object.assign(Session, { playerData: undefined, sessionTimeout: undefined });
   return Session.autoLogin();
 }
@@ -136,7 +137,7 @@ describe('the next start', () => {
   test('goes on when the player chose so, with one renewal for everybody who asks', async () => {
     localStorage.setItem('QZMobileApp-keepLoggedIn', 'true');
     const resumed = restart();
-    const account = Session.loadPlayerAccount();
+    const account = resumed.then(() => Session.loadPlayerAccount());
     await Promise.all([resumed, account, Session.refreshSessionTimeout()]);
     expect(standIn.sent.filter(({ method }) => method === 'PUT')).toHaveLength(1);
     expect(Session.isAuthenticated()).toBe(true);

@@ -139,19 +139,29 @@ export const Session = {
 
   /** Goes on with the session of another tab, or of the last run if the player chose to stay signed in. */
   async autoLogin() {
-    const player = storedSession.readPlayer();
-    const goesOn = storedSession.goesOn();
-    if (!player) return;
-    if (!storedSession.isKept() && !goesOn) return waitFor(joinOthers);
-    Session.playerData = player;
-    Session.sessionTimeout = storedSession.readEnd();
-    const renewal = Session.refreshSessionTimeout();
+    const stored = storedSession.read();
+    const goesOn = storedSession.goesOn() || storedSession.isKept();
+    if (!stored) return;
+    if (!goesOn || !storedSession.isOfThisRun()) return waitFor(joinOthers);
+    Object.assign(Session, stored);
+    const { playerData: player } = stored;
+    const renewal = waitFor(async () => {
+      player.refreshToken = await storedSession.readRefreshToken();
+      const { renew } = await platform();
+      if (!player.oAuthToken || Session.hasRunOut()) await renew();
+    });
     await (await platform()).resume(renewal);
   },
 
-  /** What could not be renewed at the start is tried again whenever it may work. */
+  /** Who stays signed in is renewed as soon as that is needed and may work. */
   async resumeKept() {
-    if (!Session.playerData && storedSession.isKept()) await Session.autoLogin();
+    if (Session.renewal || !storedSession.isKept()) return;
+    if (!Session.playerData) return Session.autoLogin();
+    if (!Session.hasRunOut()) return;
+    await Session.refreshSessionTimeout().then(
+      () => MessageBus.publish(MessageBus.EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE),
+      (error) => console.warn('[Session] not renewed', error),
+    );
   },
 
   // A running session
@@ -227,6 +237,7 @@ export const Session = {
   logout(localOnly = false) {
     const token = Session.playerData?.oAuthToken;
     Session.forgetPlayer();
+    openTabs.tell();
     storedSession.setVoucherSession(false);
     forgetKept();
     platform()
@@ -244,15 +255,15 @@ export const Session = {
   forgetPlayer() {
     Object.assign(Session, signedOut);
     storedSession.forget();
-    openTabs.tell();
   },
 
   // The other tabs. What all of them store together is in order once they tell of it.
 
-  /** For the other tabs, once it is known whose it is. */
+  /** For the other tabs, once it is known whose it is. A tab that has slept may have an earlier one. */
   share(): SharedSession | undefined {
     const { playerData, sessionTimeout, anonymousVoucherLogin, convenienceLogin } = Session;
     if (playerData?.userPlayerID === undefined || convenienceLogin) return undefined;
+    if (playerData.oAuthToken !== storedSession.readAccessToken()) return undefined;
     return { playerData, sessionTimeout, anonymousVoucherLogin };
   },
 
@@ -268,7 +279,8 @@ export const Session = {
     }
     if (shared) {
       Object.assign(Session, shared, { playerData: Object.assign(Session.playerData ?? {}, shared.playerData) });
-      if (shared.playerData.refreshToken) void refreshTokens.keep(shared.playerData.refreshToken);
+      const { refreshToken, oAuthToken } = shared.playerData;
+      if (refreshToken) void refreshTokens.keep(refreshToken, oAuthToken);
     }
     if (!isKnown && Session.isAuthenticated()) void platform().then(({ resume }) => resume(Promise.resolve()));
     return mustGo;
@@ -285,6 +297,8 @@ function waitFor(work: () => Promise<void>): Promise<void> {
 
 async function joinOthers() {
   if (!(await openTabs.ask())) Session.forgetEarlierRun();
+  // They sleep. The access token may still do.
+  else if (!Session.playerData && storedSession.isKept()) Session.follow(storedSession.read());
 }
 
 function keep(player: PlayerData) {

@@ -4,7 +4,6 @@ import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { formatTimeLeft } from 'site/core/utils/common/timeLeft';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { texts } from 'site/nls/firstTexts';
 import { openTabs } from './openTabs';
 import { Session } from './Session';
 import { storedSession } from './storedSession';
@@ -32,7 +31,7 @@ export const SessionTimer = {
   /** One browser has one player: what happens to the session in another tab holds here, too. */
   followTabs() {
     openTabs.join(Session.share, (session) => {
-      if (Session.follow(session)) SessionTimer._showExpiredPopup(texts.sessionConflictMessage);
+      if (Session.follow(session)) NavigationUtils.redirect('#');
     });
   },
 

@@ -1,8 +1,11 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { atLogout, playerStore } from './ofPlayer';
+import { persistent } from 'site/core/utils/storage/storage';
+import { atLogout } from './ofPlayer';
+import { Session } from './Session';
 
-/** Names what is stored for as long as a payment runs, and a lock that its tab holds. */
+/** Names a lock that the tab of a payment holds, and with the player's id what is stored for as long as it runs. */
 const PAYING = 'paying';
+const keyOfNote = () => `${PAYING}-${Session.getUserPlayerID()}`;
 
 let playerGoes: ((nothing: undefined) => void) | undefined;
 
@@ -10,29 +13,32 @@ let playerGoes: ((nothing: undefined) => void) | undefined;
 export const isPaying = () => playerGoes !== undefined;
 
 /** One at a time. It is over with its player's session, and gives nothing then: the next player may pay at once. */
-export async function asPayment<Bought>(pay: () => Promise<Bought>): Promise<Bought | undefined> {
+export async function asPayment<Bought>(pay: () => Promise<Bought>, isForGame = false): Promise<Bought | undefined> {
   const playerHasGone = new Promise<undefined>((resolve) => {
     playerGoes = resolve;
   });
-  playerStore.set(PAYING, true);
+  const note = keyOfNote();
+  persistent.set(note, { isForGame });
   try {
     const paid = Promise.race([pay(), playerHasGone]);
     void navigator.locks?.request(PAYING, { mode: 'shared' }, () => paid).catch(() => undefined);
     return await paid;
   } finally {
     playerGoes = undefined;
-    playerStore.remove(PAYING);
+    persistent.remove(note);
     MessageBus.publish(MessageBus.EVENTS.PAYMENT_HAS_ENDED);
   }
 }
 
-/** Whether the app has ended in the middle of a payment; says so once. In another tab it may still run. */
-export async function wasCutOff(): Promise<boolean> {
-  if (isPaying() || !playerStore.get(PAYING)) return false;
+/** This player's payment, if the app has ended in the middle of it; told once. In another tab it may still run. */
+export async function takeCutOff(): Promise<{ isForGame: boolean } | undefined> {
+  const note = keyOfNote();
+  const payment = persistent.get<{ isForGame: boolean }>(note);
+  if (isPaying() || !payment) return undefined;
   const locks = await navigator.locks?.query();
-  if (locks?.held?.some(({ name }) => name === PAYING)) return false;
-  playerStore.remove(PAYING);
-  return true;
+  if (locks?.held?.some(({ name }) => name === PAYING)) return undefined;
+  persistent.remove(note);
+  return payment;
 }
 
 atLogout(function endPayment() {

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { storedCopies } from 'site/core/models/storedCopies';
 import { perRun, persistent } from 'site/core/utils/storage/storage';
+import type { SharedSession } from './openTabs';
 import type { PlayerData } from './PlayerData';
 import { refreshTokens } from './refreshTokens';
 
@@ -20,14 +21,26 @@ export const storedSession = {
 
   saveTokens({ oAuthToken = '', refreshToken }: PlayerData) {
     persistent.setText(ACCESS_TOKEN, oAuthToken.replaceAll('"', ''));
-    if (refreshToken) void refreshTokens.keep(refreshToken);
+    if (refreshToken) void refreshTokens.keep(refreshToken, oAuthToken);
   },
 
   saveEnd: (end: number) => persistent.set(keyOf('sessionTimeout'), end),
 
-  readPlayer: () => persistent.get<PlayerData>(keyOf('playerData')),
-  readEnd: () => persistent.get<number>(keyOf('sessionTimeout')),
+  /** All of it but the refresh token. */
+  read(): SharedSession | undefined {
+    const player = persistent.get<PlayerData>(keyOf('playerData'));
+    return (
+      player && {
+        playerData: { ...player, oAuthToken: storedSession.readAccessToken() },
+        sessionTimeout: persistent.get<number>(keyOf('sessionTimeout')),
+        anonymousVoucherLogin: storedSession.wasVoucherSession(),
+      }
+    );
+  },
+  readAccessToken: () => persistent.getText(ACCESS_TOKEN),
   readRefreshToken: refreshTokens.read,
+  /** Not in a new tab, nor in one that was put aside while another one has renewed the session. */
+  isOfThisRun: () => !!window.platform || refreshTokens.isFor(storedSession.readAccessToken()),
 
   /** The player chose it at the sign-in; without it a session ends with the run of the app. */
   isKept: () => persistent.get(keyOf('keepLoggedIn')) === true,

@@ -136,7 +136,7 @@ async function buyTicket(wager: GameWager, frame: EinstantPopupView) {
     await games.addEinstantWagerToCart(cartId, wager);
     return cartId;
   };
-  const order = await asPayment(() => whileWaiting(buyInVenue(prepareCart)));
+  const order = await asPayment(() => whileWaiting(buyInVenue(prepareCart)), true);
   if (!order) return undefined;
   if (!order.items.every(wasPlaced)) throw new ErrorForPlayer(texts.cartReciptFailedWagerMsgNew);
   loader('show', texts.orderProcessingText);

@@ -73,7 +73,7 @@ async function buyBeforeLaunch(): Promise<EinstantWagerModel | undefined> {
     whileWaiting(EinstantGamesServiceManager.placeEinstanceWager(new EinstantRevealSummary(game), isTry));
   const page = pageVisit.current();
   try {
-    const placed = await (isTry ? place() : asPayment(place));
+    const placed = await (isTry ? place() : asPayment(place, true));
     if (page === pageVisit.current()) return placed?.model;
     // The browser's own way back leads off the page of a payment, too. The ticket waits in the lobby.
     if (placed && !isTry) tellOfUnknown();

@@ -5,7 +5,6 @@ import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 import { playerStore } from 'site/core/utils/session/ofPlayer';
-import { openTabs } from 'site/core/utils/session/openTabs';
 import type { IsLast, SignInOptions } from 'site/core/utils/session/PlatformSession';
 import type { PlayerData } from 'site/core/utils/session/PlayerData';
 import { Session } from 'site/core/utils/session/Session';
@@ -110,9 +109,9 @@ async function enter(
 export async function resume(renewal: Promise<void>) {
   try {
     await renewal;
-  } catch (error) {
+  } catch {
     const wasSignedIn = Session.isAuthenticated();
-    if (outcomeOf(error) === 'refused') Session.forgetEarlierRun();
+    if (!Session.playerData?.refreshToken) Session.forgetEarlierRun();
     // The phone keeps the player, who isn't signed in until the platform can be asked.
     else Session.playerData = undefined;
     // The page was opened for the player, and may be none for anybody else.
@@ -123,16 +122,25 @@ export async function resume(renewal: Promise<void>) {
   await Promise.all([readAgain(true), readConsents(true), readExclusion()]);
 }
 
-export async function renew() {
+/** One tab at a time, since a refresh token serves once. */
+export async function renew(): Promise<void> {
+  const earlier = Session.playerData?.oAuthToken;
+  const renewInTurn = () => renewUnlessDone(earlier);
+  await (navigator.locks ? navigator.locks.request('renewal', renewInTurn) : renewInTurn());
+}
+
+async function renewUnlessDone(earlier?: string) {
   const player = Session.playerData;
-  const refreshToken = player?.refreshToken ?? (await storedSession.readRefreshToken());
-  if (!refreshToken) {
-    if (!(await openTabs.ask())) Session.forgetEarlierRun();
-    if (player?.oAuthToken) return;
-    throw new Error('There is no session to renew');
+  // Another tab was faster.
+  if (earlier !== storedSession.readAccessToken()) return void Session.follow(storedSession.read());
+  if (!player?.refreshToken) throw new Error('Nothing renews the session');
+  try {
+    const { body: tokens } = await services.refreshAuthToken(player.refreshToken);
+    if (Session.playerData === player) Session.takeTokens(tokens);
+  } catch (error) {
+    if (outcomeOf(error) === 'refused') delete player.refreshToken;
+    throw error;
   }
-  const { body: tokens } = await services.refreshAuthToken(refreshToken);
-  if (player && Session.playerData === player) Session.takeTokens(tokens);
 }
 
 /** The platform hears of a player's first sign-in to the lottery, and gives out tokens that know of it. */
