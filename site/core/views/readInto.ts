@@ -1,8 +1,8 @@
 import type { Elements } from 'site/core/framework';
 import ReadIntoTmpl from 'site/core/templates/ReadIntoTmpl.html';
 import { keepPhonesWhole } from 'site/core/utils/common/keepPhonesWhole';
-import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { signInLacks } from 'site/core/utils/session/askBack';
 import { texts } from 'site/nls/i18n';
 

@@ -1,5 +1,5 @@
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageNotifier } from 'site/core/utils/messages/MessageNotifier';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { useStandIn } from 'standin/testing';
 import { expect, test, vi } from 'vitest';
@@ -43,7 +43,7 @@ test('the draw on the ticket can be watched as soon as it has been drawn, though
 });
 
 test('a player who is told that the draws are unknown can still watch them', async () => {
-  const failure = vi.spyOn(GlobalMessageNotifier, 'showFailure').mockReturnValue(undefined);
+  const failure = vi.spyOn(MessageNotifier.prototype, 'showFailure').mockReturnValue(undefined);
   await standIn.refuse({ kind: 'error', path: '/draws' });
   expect(await find('850')).toBe('#game/keno/watchdrawings/850/3');
   expect(failure).toHaveBeenCalledWith(expect.anything(), '#');

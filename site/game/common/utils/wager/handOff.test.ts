@@ -1,5 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageNotifier } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -60,7 +60,7 @@ async function editItem(place: number): Promise<FinishedWager> {
 }
 
 test('as many tickets go into the cart as there is room for, or none', async () => {
-  const alert = vi.spyOn(GlobalMessageNotifier, 'showAlert').mockReturnValue(undefined);
+  const alert = vi.spyOn(MessageNotifier.prototype, 'showAlert').mockReturnValue(undefined);
   expect(await processMultipleTickets({ ...build(), quantity: 9 })).toBe('#cart');
   expect(await processMultipleTickets({ ...build(), quantity: 2 })).toBeUndefined();
   expect(alert).toHaveBeenCalledWith('Your shopping cart cannot have more than 10 items.', 'Error');
@@ -115,7 +115,7 @@ test.each<[what: string, change: Change, left: string[]]>([
 });
 
 test('an item that can only be added, not taken out, is shown with its old self', async () => {
-  const failure = vi.spyOn(GlobalMessageNotifier, 'showFailure').mockReturnValue(undefined);
+  const failure = vi.spyOn(MessageNotifier.prototype, 'showFailure').mockReturnValue(undefined);
   await processMultipleTickets(build());
   const finished = await editItem(0);
   finished.subscription = subscribeTo(finished.wager);
@@ -141,7 +141,7 @@ test.each<[what: string, spoil: (finished: FinishedWager) => unknown, told: stri
     texts.verifyEmailBody,
   ],
 ])('nothing is sold %s', async (_what, spoil, told) => {
-  const alert = vi.spyOn(GlobalMessageNotifier, 'showAlert').mockReturnValue(undefined);
+  const alert = vi.spyOn(MessageNotifier.prototype, 'showAlert').mockReturnValue(undefined);
   const finished = build();
   spoil(finished);
   standIn.sent.length = 0;

@@ -78,8 +78,8 @@ test('a silent server gets the same purchase four times, and then the game ends'
   });
 });
 
-test('a purchase that finds no network is repeated as the same one, and a refusal is not', async () => {
-  backendWith(NO_NETWORK, NO_NETWORK, [200, TICKET]).placeWager(ORDER, bought);
+test('a purchase that finds no network, or a gateway without an answer, is repeated as the same one, and a refusal is not', async () => {
+  backendWith(NO_NETWORK, [504, '<h1>Gateway Timeout</h1>'], [200, TICKET]).placeWager(ORDER, bought);
   await pass(2);
   expect([sent.length, new Set(sent.map(({ body }) => body.clientWagerId)).size]).toEqual([3, 1]);
   expect([reported(), bought.mock.calls.length, window.vbq?.isBuying]).toEqual([[], 1, false]);
@@ -98,7 +98,6 @@ test.each<[number, unknown, string]>([
   [500, '', '10155'],
   [503, 'OVER_QUOTA', 'OVER_QUOTA'],
   [503, '', '10155'],
-  [504, '<h1>Gateway Timeout</h1>', '10155'],
 ])('a purchase that is answered with %i and %j brings no ticket, but the code "%s"', async (status, body, code) => {
   backendWith([status, body]).placeWager(ORDER, bought);
   await pass();

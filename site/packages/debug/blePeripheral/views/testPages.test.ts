@@ -1,7 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { DebugManager } from 'site/core/debugManager/DebugManager';
 import { isLoading } from 'site/core/utils/loader/Loader';
-import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
+import { MessageNotifier } from 'site/core/utils/messages/MessageNotifier';
 import type { PhonePlugins } from 'site/core/utils/plugins/phone';
 import type { BaseView } from 'site/core/views/BaseView';
 import { memory, told } from 'standin/phone/phone';
@@ -132,7 +132,7 @@ describe('the page of three modes', () => {
   });
 
   test('a refused permission ends the run, and is told', async () => {
-    const showFailure = vi.spyOn(GlobalMessageNotifier, 'showFailure').mockReturnValue();
+    const showFailure = vi.spyOn(MessageNotifier.prototype, 'showFailure').mockReturnValue();
     start(BlePeripheralHybridView, { mode: 'CENTRAL' });
     const request: PhonePlugins['permissions']['request'] = (_names, answer) => answer({ hasPermission: false });
     Object.assign(window.plugins!, { permissions: { request } });
