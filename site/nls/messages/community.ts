@@ -2,6 +2,8 @@ import type { FailureTable } from 'site/nls/messages/failureRows';
 import { generalError, selfExcluded, withSupport } from 'site/nls/messages/standardTexts';
 import { submissionOutcomes } from 'site/nls/submissionOutcomes';
 
+const groupIsFull = 'The group has already reached maximum number of members.';
+
 export const community: FailureTable = {
   'ERROR.OVK.Vouchers.Gift.GetVouchers': withSupport('We cannot get vouchers.'),
   'ERROR.OVK.Vouchers.Gift.GetVoucher': withSupport('We cannot get the voucher.'),
@@ -26,6 +28,12 @@ export const community: FailureTable = {
   'ERROR.OVK.GroupPlay.JoinGroup': {
     otherwise: withSupport('We cannot join you to the group.'),
     ALREADY_A_MEMBER: 'You are already a member of this group',
+    DEADLINE_REACHED: 'The time to join the group has passed.',
+    GROUP_MAX_SIZE_REACHED: groupIsFull,
+    PLAYER_IS_SELF_EXCLUDED: selfExcluded,
+  },
+  'ERROR.OVK.GroupPlay.Invite': {
+    otherwise: withSupport('We cannot send your invitations.'),
     PLAYER_IS_SELF_EXCLUDED: selfExcluded,
   },
   'ERROR.OVK.GroupPlay.removeInvitation': withSupport('We cannot remove the invitation.'),
@@ -36,7 +44,7 @@ export const community: FailureTable = {
     TOKEN_EXPIRED: 'The link you clicked has expired.',
     DEADLINE_REACHED: 'The time to accept the invitation has passed',
     ALREADY_A_MEMBER: withSupport('You are already a member of this group.'),
-    GROUP_MAX_SIZE_REACHED: 'The group has already reached maximum number of members.',
+    GROUP_MAX_SIZE_REACHED: groupIsFull,
     PLAYER_IS_SELF_EXCLUDED: selfExcluded,
   },
   'ERROR.OVK.GroupPlay.BuyWager': {

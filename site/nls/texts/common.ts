@@ -376,6 +376,8 @@ export const common = {
   passwordChanged: 'Password has been changed',
   passwordUnconfirmed:
     'We could not find out whether your password was changed. The new one may be in force already: please try it first.',
+  resetLinkUnconfirmed:
+    'We could not find out whether your answer has arrived. Please look for our e-mail with the link before you answer again.',
   unconfirmed: 'We could not find out whether this has worked. It may have: please look before you try again.',
   enterNewMail: 'Enter new email address',
   enterNewPassword: 'Enter new password',

@@ -367,6 +367,8 @@ export const community = {
       'I confirm that all friends I invite are 18+. These <a href="#player/tandc" data-qz-selector="terms">Terms and Conditions</a> must be met in order for a player to wager or join a group',
     sendInvitation: 'Send invitation',
     invitationsFailed: 'Your invitations could not be sent. Please invite your friends again under Group Members.',
+    invitationsUnconfirmed:
+      'We could not find out whether your invitations were sent. Please look under Group Members before you invite your friends again.',
     groupUnconfirmed:
       'We could not confirm that your group was created, and have sent no invitations. Please look under My Groups before you create it again.',
     purchaseUnconfirmed:
@@ -419,6 +421,8 @@ export const community = {
     yourAccountClosureRequestMessage:
       'Your account closure request has been received is being executed. Your data will be removed from our systems within the next 7-10 days.',
     closureRequestReceived: 'Your account closure request has been received.',
+    closureUnconfirmed:
+      'We could not find out whether it has arrived, and have signed you out. If you can still sign in, please send it again.',
     consentsWithdrawn: 'Your consents have been withdrawn',
     consentsWithdrawnMessage:
       'All your optional consents have been withdrawn. Your account stays open, and you can give them again at any time.',

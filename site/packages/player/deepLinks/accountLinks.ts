@@ -3,6 +3,7 @@ import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { loader } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
+import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { PlayerServiceManager } from 'site/externalServices/qz/services/v2/PlayerServiceManager';
 import { texts } from 'site/nls/i18n';
 import { idOf, valuesOf } from './readLink';
@@ -12,7 +13,7 @@ export async function activateAccount(url: string) {
   const token = idOf(url);
   loader('show', texts.activationOnGoing);
   try {
-    await PlayerServiceManager.activateAccount(token);
+    await PlayerServiceManager.activateAccount(token).catch(unlessConfirmed);
     // Lets a player who is signed in buy at once. The link may have been somebody else's, so the platform is asked.
     if (Session.isAuthenticated() && Session.accountEmailVerificationNeeded) await Session.readAgain();
     GlobalMessageNotifier.showSuccess(texts.accountActivated, texts.successCallbackGenericTitle);
@@ -21,6 +22,11 @@ export async function activateAccount(url: string) {
   } finally {
     loader('hide');
   }
+}
+
+/** The link may come again, as after an answer that got lost. */
+function unlessConfirmed(error: unknown) {
+  if (!(error instanceof ServiceError) || error.code !== 'TOKEN_ALREADY_ACTIVATED') throw error;
 }
 
 export function resetPassword(url: string) {

@@ -21,6 +21,7 @@ import { WagersCollection } from 'site/externalServices/qz/models/WagersCollecti
 import { callAddress, callService, type ServiceOptions } from 'site/externalServices/qz/services/callService';
 
 const ADD_TO_CART = 'ERROR.OVK.Player.ADDTOCART';
+const ORDER = 'ERROR.OVK.Player.ORDER';
 const SYSTEM_ERROR = 'ERROR.OVK.SYSTEM_ERROR';
 
 interface MoneyDeposit {
@@ -148,11 +149,11 @@ export const CartsServiceManager = {
     }),
 
   validateCart: (cart: ShoppingCartModel) =>
-    callAddress(`${MobileConfig.serviceHost}v1/carts/validate`, 'create', ADD_TO_CART, { body: cart.toJSON() }),
+    callAddress(`${MobileConfig.serviceHost}v1/carts/validate`, 'create', ORDER, { body: cart.toJSON() }),
 
   /** Pays a cart as it was read: the platform refuses one that holds anything else by now. */
   checkoutCart: (cart: ShoppingCartModel) =>
-    callService<OrderModel, Order>(new OrderModel(), 'create', 'ERROR.OVK.Player.ORDER', {
+    callService<OrderModel, Order>(new OrderModel(), 'create', ORDER, {
       url: `${MobileConfig.serviceHost}v1/carts/checkout`,
       query: unique(),
       body: cart.toJSON(),

@@ -134,7 +134,7 @@ export const ConsentsServiceManager = {
       `${MobileConfig.playersServiceHost}/players/self/close`,
       'create',
       'ERROR.OVK.Players.Account.CloseAccount',
-      { body: { removeData }, unconfirmed: texts.unconfirmed },
+      { body: { removeData } },
     ),
 };
 

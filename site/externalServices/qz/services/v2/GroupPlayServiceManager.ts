@@ -49,9 +49,9 @@ export const GroupPlayServiceManager = {
     }),
 
   inviteFriends: (group: GroupModel, messageText: string, emailAddresses: string[]) =>
-    callAddress(address('groups', 'invitation', 'invite'), 'create', GROUP_PLAY, {
+    callAddress(address('groups', 'invitation', 'invite'), 'create', `${GROUP_PLAY}.Invite`, {
       body: { groupId: group.id, invitationMessage: { messageText }, emailAddresses },
-      unconfirmed: texts.unconfirmed,
+      unconfirmed: texts.groupPlay.invitationsUnconfirmed,
     }),
 
   acceptInvitation: (token: string) =>

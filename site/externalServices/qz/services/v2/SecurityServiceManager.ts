@@ -31,6 +31,6 @@ export const SecurityServiceManager = {
       `${MobileConfig.playersServiceHost}/players/forgotten-password`,
       'update',
       'ERROR.OVK.Player.Security.ForgottenPassword',
-      { body: { forgottenCredentialType: 'PASSWORD', ...request }, unconfirmed: texts.unconfirmed },
+      { body: { forgottenCredentialType: 'PASSWORD', ...request }, unconfirmed: texts.resetLinkUnconfirmed },
     ),
 };

@@ -7,6 +7,7 @@ import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { persistent } from 'site/core/utils/storage/storage';
 import type { Order } from 'site/externalServices/qz/models/OrderModel';
 import type { CartItem, ShoppingCartModel } from 'site/externalServices/qz/models/ShoppingCartModel';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
@@ -59,7 +60,7 @@ function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = a
       }
       if (!(await whilePlayerStays(canPay()))) return undefined;
       if (MobileConfig.terminalWagerMode) return leaveForTerminal();
-      if (!MobileConfig.venuo) return checkoutCart(cart);
+      if (!MobileConfig.venuo) return checkoutCart(cart).catch(unlessChanged(cart));
       await requireAccess(cart.get('items'));
       return buyInVenue(async () => cartId);
     },
@@ -74,6 +75,12 @@ function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = a
     },
   });
 }
+
+/** The platform refuses a cart that has changed on another phone, but not in words that say so. */
+const unlessChanged = (sent: ShoppingCartModel) => async (refusal: unknown) => {
+  const cart = outcomeOf(refusal) === 'refused' ? await ShoppingCartManager.getCart().catch(() => sent) : sent;
+  throw contentOf(cart) === contentOf(sent) ? refusal : new ErrorForPlayer(texts.buying.cartChanged);
+};
 
 const contentOf = (cart: ShoppingCartModel) =>
   JSON.stringify([cart.id, cart.get('items').map(({ id }) => id), calculateAmount(cart.get('items'))]);

@@ -23,6 +23,7 @@ export class CloseAccountSummaryView extends BaseView {
 /** Speaks of the data only where it is known what becomes of it. */
 function describeClosure() {
   const { yourAccountClosureRequestMessage, closureRequestReceived, closeYourAccountBoxBody } = texts.gdpr;
+  if (!lastClosure.isConfirmed) return texts.gdpr.closureUnconfirmed;
   if (lastClosure.removeData === undefined) return closureRequestReceived;
   return lastClosure.removeData
     ? yourAccountClosureRequestMessage

@@ -42,7 +42,7 @@ function payForGroup(draft: GroupDraft & NewGroup) {
     show({ id, invitations }) {
       const sent = invitations === 'sent' ? [words.invititationSentMessage] : [];
       const lines = [words.thankYouForYourPurchase, ...sent, words.goodluck.toUpperCase()];
-      showSuccess(draft, words.successMessageTop, lines, invitations === 'failed' ? words.invitationsFailed : '');
+      showSuccess(draft, words.successMessageTop, lines, INVITATION_NOTES[invitations]);
       return routeOfGroup(id, true);
     },
     tellFailure(error) {
@@ -53,13 +53,18 @@ function payForGroup(draft: GroupDraft & NewGroup) {
   });
 }
 
+const INVITATION_NOTES = {
+  none: '',
+  sent: '',
+  refused: texts.groupPlay.invitationsFailed,
+  unsent: texts.groupPlay.invitationsFailed,
+  unknown: texts.groupPlay.invitationsUnconfirmed,
+};
+
 /** The group stands by now, whatever becomes of this. */
-async function invite(group: GroupModel, { invitation }: GroupDraft) {
+async function invite(group: GroupModel, { invitation }: GroupDraft): Promise<keyof typeof INVITATION_NOTES> {
   if (!invitation?.emails.length) return 'none';
-  return groups.inviteFriends(group, invitation.message, invitation.emails).then(
-    () => 'sent',
-    () => 'failed',
-  );
+  return groups.inviteFriends(group, invitation.message, invitation.emails).then(() => 'sent', outcomeOf);
 }
 
 /** An invited player is a member already, and only buys. */

@@ -8,6 +8,7 @@ import { readInto } from 'site/core/views/readInto';
 import { startCountdowns } from 'site/core/widgets/countdowns';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { GroupModel } from 'site/externalServices/qz/models/GroupModel';
+import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { GroupPlayServiceManager as groups } from 'site/externalServices/qz/services/v2/GroupPlayServiceManager';
 import { requireSignIn } from 'site/game/common/utils/purchase/buyer';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
@@ -131,9 +132,15 @@ export class GroupPlayDetailView extends GroupPageView {
     return this.change(() => takeBackInvitation(this.groupId, currentTarget.dataset.member ?? ''));
   }
 
+  /** Where nobody knows whether it was done, the list tells. */
   private change(members: () => Promise<unknown>) {
     return this.carryOut(async () => {
-      await this.whileShown(members());
+      try {
+        await this.whileShown(members());
+      } catch (error) {
+        if (outcomeOf(error) === 'unknown') this.load(MEMBERS);
+        throw error;
+      }
       this.load(MEMBERS);
     });
   }
