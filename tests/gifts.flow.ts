@@ -59,6 +59,7 @@ test('a gift is sent, paid, and accepted by the other player with its code', asy
   await shows(toni, '<b>Good luck</b> & more');
   await expectAccessible(toni);
   await press(toni, 'Accept');
+  await shows(toni, 'Dear Sam');
   const reloaded = toni.waitForResponse((reply) => reply.url().endsWith('/self/account'));
   await toni.getByRole('button', { name: 'Thank You' }).click();
   expect((await (await reloaded).json()).balances.wallet.balance).toBe(7500);

@@ -166,11 +166,11 @@ test.each([
   expect(await taken(page)).toMatchObject({ money: 800 });
 });
 
-test('an invitation leads to the purchase once it is accepted, also after another sign-in, and never to a second one', async () => {
+test('an accepted invitation leads each player of a phone to one purchase, also after another sign-in', async () => {
   const page = await open('', { platform: 'Android', prepare: undefined });
-  const signIn = async () => {
+  const signIn = async (email?: string) => {
     await openSignIn(page);
-    await typeCredentials(page);
+    await typeCredentials(page, email);
     await page.waitForURL(/tolvernclub/);
   };
   const follow = async () => {
@@ -203,6 +203,10 @@ test('an invitation leads to the purchase once it is accepted, also after anothe
   await fillBoards(page, 2);
   await press(page, JOIN);
   await press(page, 'Ok');
+  await signOut();
+  await signIn('max@example.com');
+  await follow();
+  await page.getByRole('button', { name: JOIN }).waitFor();
   await signOut();
   await signIn();
   await goTo(page, 'player/groupPlay/G-304/join/true');

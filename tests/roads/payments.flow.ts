@@ -84,6 +84,22 @@ walk([
     },
   },
   {
+    road: 'a ticket bought by voice',
+    event: "the browser's back",
+    visit: asBuyer({ route: 'menu', platform: 'iOS' }),
+    async walk(page) {
+      await signedInAs(page, 'Sam');
+      await goTo(page, 'myFavorites');
+      const { arrived, release } = await hold(page, 'gaming-system/uid');
+      await happen(page, 'speak');
+      await arrived;
+      await page.goBack();
+      await page.waitForURL('**/*#myFavorites');
+      release();
+      await thanks(page).waitFor();
+    },
+  },
+  {
     road: 'a ticket bought at once',
     event: 'a restart of the app',
     visit: asBuyer({ route: 'myFavorites' }),

@@ -1,6 +1,8 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ofPlayer } from './ofPlayer';
+import { asPayment, isPaying } from './payment';
 import { Session } from './Session';
 import { storedSession } from './storedSession';
 
@@ -12,6 +14,15 @@ test("a player's record is made anew at the logout", async () => {
   claim.ticket = '0412';
   Session.logout(true);
   expect(claim).toStrictEqual({ photos: [] });
+});
+
+test('a payment is over at the logout, whatever it still waits for', async () => {
+  const ended = vi.fn();
+  MessageBus.subscribe(MessageBus.EVENTS.PAYMENT_HAS_ENDED, undefined, ended);
+  const payment = asPayment(() => new Promise(() => {}));
+  Session.logout(true);
+  expect(await payment).toBeUndefined();
+  expect([isPaying(), ended.mock.calls.length]).toEqual([false, 1]);
 });
 
 test.each([

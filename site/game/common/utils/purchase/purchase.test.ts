@@ -66,16 +66,19 @@ test.each([
 });
 
 test.each([
-  { currency: 'USD', one: 'cent' },
-  { currency: 'POINTS', one: 'point' },
-] as const)('exactly enough buys, and one $one less does not', async ({ currency }) => {
+  { currency: 'USD', addonStake: 0, cost: 200 },
+  { currency: 'USD', addonStake: 100, cost: 300 },
+  { currency: 'POINTS', addonStake: 0, cost: 200 },
+] as const)('exactly $cost $currency buy, and one less does not', async ({ currency, addonStake, cost }) => {
   for (const [held, bought] of [
-    [199, 0],
-    [200, 1],
+    [cost - 1, 0],
+    [cost, 1],
   ] as const) {
     enter(currency === 'USD' ? held : 0);
     standIn.answer('/self/loyalty', { points: currency === 'USD' ? 0 : held });
-    await buyWager({ wager: await ticket(), currency });
+    const wager = await ticket();
+    if (addonStake) wager.setFendrelAddOnWager({ boards: [{ selections: [1], stake: addonStake }] });
+    await buyWager({ wager, currency });
     expect([payments().length, told().length]).toEqual([bought, 1]);
   }
 });
@@ -152,18 +155,20 @@ test('a repetition that is turned away leaves the first try open, and the next i
 });
 
 test.each([
-  { minutesAfterClose: 0, isRetry: false, ids: 1 },
-  { minutesAfterClose: 11, isRetry: false, ids: 2 },
-  { minutesAfterClose: 11, isRetry: true, ids: 1 },
+  { first: -60, next: 0, isRetry: false, ids: 1 },
+  { first: -60, next: 1, isRetry: false, ids: 2 },
+  { first: -60, next: 1, isRetry: true, ids: 1 },
+  { first: -1, next: 8, isRetry: false, ids: 1 },
 ])(
-  'the same numbers $minutesAfterClose minutes after the close (as a retry: $isRetry) are $ids purchase(s)',
-  async ({ minutesAfterClose, isRetry, ids }) => {
+  'numbers sent $first and $next minutes after the close (as a retry: $isRetry) are $ids purchase(s)',
+  async ({ first, next, isRetry, ids }) => {
     const wager = await ticket();
     const close = Number(GameConfigurationLoader.latestDraws()?.getOpenDrawByGameName('Powerball')?.getCloseTime());
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(close + first * 60_000);
+    onTestFinished(() => clock.mockRestore());
     await standIn.refuse({ kind: 'error', path: '/draw-games/wagers', times: 1 });
     vi.spyOn(GlobalMessageNotifier, 'askToConfirm').mockImplementationOnce(async () => {
-      const later = vi.spyOn(Date, 'now').mockReturnValue(close + minutesAfterClose * 60_000);
-      onTestFinished(() => later.mockRestore());
+      clock.mockReturnValue(close + next * 60_000);
       return isRetry;
     });
     await buyWager({ wager });
