@@ -26,6 +26,7 @@ import { takeCutOff } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
 import { keepWebPagesOutside } from 'site/core/views/openLink';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { type SharingPatterns, sharingContent } from 'site/core/widgets/sharingContent';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { CartRouter } from 'site/game/flows/wizard/main';
@@ -58,7 +59,7 @@ const steps: Steps = {
   learnActions: () => UserActionsLearner.initialize(),
   followLinks,
   markScrolling,
-  holdSecondTaps: () => MessageBus.subscribe(EVENTS.CONTENT_SHOWN, undefined, holdSecondTaps()),
+  followSecondTaps,
   followRepeatedLinks,
   keepWebPagesOutside,
   followFocusedSlides,
@@ -186,6 +187,17 @@ function tidyContent() {
   if (!hasNetworkAccess()) return;
   ExternalContentManagerFactory.flushCache();
   ExternalContentManagerFactory.verifyCache();
+}
+
+/** A page that draws itself anew takes no other's place: whoever taps in it goes on. */
+function followSecondTaps() {
+  const noteArrival = holdSecondTaps();
+  let known: object | undefined;
+  MessageBus.subscribe(EVENTS.CONTENT_SHOWN, undefined, function noteNewPage() {
+    const visit = pageVisit.current();
+    if (visit !== known) noteArrival();
+    known = visit;
+  });
 }
 
 /** Comes after the packages, since a later router wins where two know an address. */

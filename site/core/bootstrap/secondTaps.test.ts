@@ -1,34 +1,52 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { holdSecondTaps } from './secondTaps';
 
-const buttonFor = (name: string) => document.querySelector(`#${name}`) as HTMLElement;
-const tap = (element: HTMLElement, clientX = 200) => {
-  const place = { bubbles: true, clientX, clientY: 800 };
-  element.dispatchEvent(new PointerEvent('pointerdown', { ...place, pointerType: 'touch' }));
-  element.dispatchEvent(new MouseEvent('click', place));
+const press = (clientX: number) =>
+  button.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, clientX, clientY: 800, pointerType: 'touch' }));
+const tap = (clientX = 200) => {
+  press(clientX);
+  button.click();
 };
-let reached: string[];
+let button: HTMLElement;
+let taps: number;
+let noteArrival: () => void;
 
-beforeAll(holdSecondTaps);
-beforeEach(() => {
+beforeAll(() => {
   vi.useFakeTimers();
-  reached = [];
-  document.body.innerHTML = '<main><button id="goOn"></button><button id="buy"></button></main>';
-  for (const name of ['goOn', 'buy']) buttonFor(name).addEventListener('click', () => void reached.push(name));
+  noteArrival = holdSecondTaps();
 });
-afterEach(() => {
-  vi.runAllTimers();
-  vi.useRealTimers();
+afterAll(() => vi.useRealTimers());
+beforeEach(() => {
+  vi.advanceTimersByTime(1000);
+  document.body.innerHTML = '<dialog></dialog><button></button>';
+  button = document.querySelector('button') as HTMLElement;
+  taps = 0;
+  button.addEventListener('click', () => taps++);
 });
+
+const openDialog = () => document.querySelector('dialog')?.setAttribute('open', '');
 
 test.each([
-  ['what has come under the finger meanwhile isn’t reached', 'buy', 210, 100, ['goOn']],
-  ['the same thing is', 'goOn', 210, 100, ['goOn', 'goOn']],
-  ['another spot is', 'buy', 90, 100, ['goOn', 'buy']],
-  ['a moment later everything is', 'buy', 200, 500, ['goOn', 'buy']],
-])('by a second tap %s', (_, second, clientX, pause, expected) => {
-  tap(buttonFor('goOn'));
+  ['a page that has come up meanwhile gets nothing of it', () => noteArrival(), 210, 390, 1],
+  ['a dialog gets nothing of it', openDialog, 210, 390, 1],
+  ['another spot is reached', () => noteArrival(), 90, 100, 2],
+  ['a moment later everything is', () => noteArrival(), 200, 400, 2],
+  ['where nothing has come up it counts', () => {}, 200, 50, 2],
+])('after a tap on the same spot: %s', async (_, happen, clientX, pause, expected) => {
+  tap();
+  vi.advanceTimersByTime(500);
+  await Promise.resolve(happen());
   vi.advanceTimersByTime(pause);
-  tap(buttonFor(second), clientX);
-  expect(reached).toEqual(expected);
+  tap(clientX);
+  expect(taps).toBe(expected);
+});
+
+test('what comes up under a finger that is down already gets nothing of it, and a key is no finger', () => {
+  press(200);
+  vi.advanceTimersByTime(20);
+  noteArrival();
+  button.click();
+  expect(taps).toBe(0);
+  button.click();
+  expect(taps).toBe(1);
 });

@@ -1,46 +1,55 @@
-/** In milliseconds, after the first tap and after what it has brought up. */
+/** In milliseconds: whoever taps later has seen what has come up, and means it. */
 const MOMENT = 400;
 /** In pixels. */
 const SPOT = 30;
 
+interface Touch {
+  x: number;
+  y: number;
+  at: number;
+}
+
 /**
- * Two quick taps of a finger on one spot are meant for one thing. When the first has brought up another page or popup,
- * the second reaches nothing there: "Continue" twice doesn't buy. Gives what to call when something has come up.
+ * A second tap on one spot is meant for what the first has hit: a page or dialog that has come up between the two gets
+ * nothing of it, so "Continue" twice doesn't buy. All other taps count, however quick they are. Dialogs are noticed as
+ * they open and close; for a page, this gives what to call.
  */
 export function holdSecondTaps() {
-  let first: PointerEvent | undefined;
-  let isMoment = false;
-  let ending: ReturnType<typeof setTimeout> | undefined;
-  let isStray = false;
+  let cameUpAt = -1;
+  let latest: Touch | undefined;
+  let touch: Touch | undefined;
 
-  const beginMoment = () => {
-    isMoment = true;
-    clearTimeout(ending);
-    ending = setTimeout(() => {
-      isMoment = false;
-    }, MOMENT);
+  const noteArrival = () => {
+    cameUpAt = performance.now();
   };
-
-  const look = (tap: PointerEvent) => {
-    if (tap.pointerType !== 'touch') return;
-    isStray = Boolean(
-      isMoment && first && isNear(first, tap) && !isSameThing(first.target as Node, tap.target as Node),
-    );
-    first = tap;
-    beginMoment();
+  const isStray = ({ x, y, at }: Touch) => {
+    // The finger was down before.
+    if (at < cameUpAt) return true;
+    const isSecond = latest && latest.at <= cameUpAt && Math.hypot(x - latest.x, y - latest.y) < SPOT;
+    return isSecond && at < cameUpAt + MOMENT;
   };
   const hold = (event: Event) => {
-    if (!isStray) return;
-    isStray = false;
+    const tap = touch;
+    touch = undefined;
+    if (!tap) return;
+    if (!isStray(tap)) {
+      latest = tap;
+      return;
+    }
     event.preventDefault();
     event.stopImmediatePropagation();
   };
-  document.addEventListener('pointerdown', look, { capture: true });
+
+  new MutationObserver((changes) => {
+    if (changes.some(({ target }) => target instanceof HTMLDialogElement)) noteArrival();
+  }).observe(document, { subtree: true, attributeFilter: ['open'] });
+  document.addEventListener(
+    'pointerdown',
+    ({ pointerType, clientX: x, clientY: y }) => {
+      touch = pointerType === 'touch' ? { x, y, at: performance.now() } : undefined;
+    },
+    { capture: true },
+  );
   document.addEventListener('click', hold, { capture: true });
-  return beginMoment;
+  return noteArrival;
 }
-
-const isNear = (one: PointerEvent, other: PointerEvent) =>
-  Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) < SPOT;
-
-const isSameThing = (one: Node, other: Node) => one.contains(other) || other.contains(one);
