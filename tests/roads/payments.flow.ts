@@ -118,6 +118,43 @@ walk([
     },
   },
   {
+    road: 'a ticket bought at once',
+    event: 'no way to its receipt',
+    visit: asBuyer({
+      route: 'myFavorites',
+      async prepare(page) {
+        await page.clock.install();
+        await keptPlayer()(page);
+      },
+    }),
+    async walk(page) {
+      const buy = async () => {
+        await press(page, 'Buy Now');
+        const script = await hold(page, 'DrawGameReceiptView');
+        await confirm(page);
+        await script.arrived;
+        return script;
+      };
+      await buildTicket(page);
+      await buy();
+      await page.reload();
+      await signedInAs(page, 'Sam');
+      await whenQuiet(page);
+      expect(await page.getByRole('dialog').count()).toBe(0);
+
+      await buildTicket(page);
+      const { release } = await buy();
+      await page.clock.fastForward(20_000);
+      await readMessage(page, 'check your connection');
+      expect((await taken(page)).money).toBe(0);
+      release();
+      await press(page, 'Buy Now');
+      await confirm(page);
+      await thanks(page).waitFor();
+      expect((await taken(page)).money).toBe(200);
+    },
+  },
+  {
     road: 'a ticket bought in points',
     event: 'a lost answer, and another try',
     visit: asBuyer({ route: 'myFavorites' }),

@@ -6,6 +6,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { asPayment, isPaying } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { AnonymousVoucherServiceManager as vouchers } from 'site/externalServices/qz/services/v2/AnonymousVoucherServiceManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
@@ -33,18 +34,21 @@ export interface Purchase<Bought> {
  */
 export async function payThenShow<Bought>({ receipt, pay, show, tellFailure = tellPurchaseFailure }: Purchase<Bought>) {
   if (isPaying()) return;
-  let bought: Bought | undefined;
-  let hasBegun = false;
+  const isOnPage = pageVisit.presence();
   try {
-    bought = await asPayment(async () => {
+    // The network may go right after the payment, and whoever sees no receipt takes the money for lost.
+    await whilePlayerStays(loadScreen(receipt));
+  } catch (error) {
+    return GlobalMessageNotifier.showFailure(error);
+  }
+  if (isPaying() || !isOnPage()) return;
+  let bought: Bought | undefined;
+  try {
+    bought = await asPayment(() => {
       loader('show', texts.orderProcessingText);
-      // The network may go right after the payment, and whoever sees no receipt takes the money for lost.
-      await whilePlayerStays(loadScreen(receipt));
-      hasBegun = true;
       return pay();
     });
   } catch (error) {
-    if (!hasBegun) return GlobalMessageNotifier.showFailure(error);
     // It may have cost money all the same.
     void reloadAccount();
     await tellFailure(error);
