@@ -53,15 +53,14 @@ test('from the home page to all results, a game, a draw and its neighbours, and 
   await entry.waitFor();
 });
 
-test('draws that close while the list is read move none into it twice', async () => {
+test('a list that is scrolled on after an hour of draws goes on where it was', async () => {
   const page = await player.open({ route: 'game/keno/winningNumbers' });
   await rows(page).nth(9).waitFor();
-  const before = await rows(page).count();
-  await moveClock(page, { by: 12 * 60_000 });
-  await rows(page).last().scrollIntoViewIfNeeded();
-  await expect.poll(() => rows(page).count()).toBeGreaterThan(before);
-  const entries = await rows(page).allTextContents();
-  expect(new Set(entries).size).toBe(entries.length);
+  await moveClock(page, { by: 3_600_000 });
+  const scrollAndCount = () => page.evaluate(() => scrollTo(0, 1e6)).then(() => rows(page).count());
+  await expect.poll(scrollAndCount).toBeGreaterThan(20);
+  const draws = (await rows(page).allTextContents()).map((text) => Number(text.match(/# - (\d+)/)?.[1]));
+  expect(draws).toEqual(draws.map((_draw, index) => draws[0]! - index));
 });
 
 test("keno's home is still the way back from its list after a look at a draw", async () => {

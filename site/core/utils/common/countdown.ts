@@ -3,7 +3,7 @@ import { twoDigits } from './words';
 
 // Both go by the phone's clock, since timers stand still while it sleeps. Both give the function that cancels them.
 
-/** Runs at that time, or as soon after it as the app is awake. */
+/** Runs at that time, or when the player comes back to the app after it: nothing needs to happen that nobody sees. */
 export function setAlarm(time: number, ring: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const cancel = () => {
@@ -12,6 +12,7 @@ export function setAlarm(time: number, ring: () => void): () => void {
   };
   const wind = () => {
     clearTimeout(timer);
+    if (document.hidden) return;
     timer = setTimeout(() => {
       cancel();
       ring();
@@ -20,12 +21,6 @@ export function setAlarm(time: number, ring: () => void): () => void {
   document.addEventListener('visibilitychange', wind);
   wind();
   return cancel;
-}
-
-/** Runs at once, or when the player comes back to the app. */
-export function whenSeen(act: () => void) {
-  if (!document.hidden) return act();
-  document.addEventListener('visibilitychange', () => whenSeen(act), { once: true });
 }
 
 interface Display {

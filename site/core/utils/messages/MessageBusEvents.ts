@@ -85,6 +85,7 @@ export const MessageBusEvents = {
   DRAW_GAME_RESET_BOARDS: 'resetBoards',
   DRAW_GAME_UPDATE_TICKET: 'updateTicket',
   DRAW_GAME_REFRESH_PAGE: 'refreshPage',
+  /** Carries the new draws. */
   DRAW_HAS_CLOSED: 'DRAW_HAS_CLOSED',
   DRAW_GAME_RETRY_WAGER_FROM_HISTORY: 'drawGame:retryWagerFromHistory',
   CART_REPLACED: 'cartReplaced',

@@ -1,7 +1,9 @@
 import type { DomEvent } from 'site/core/framework';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import { InfinityScrollWidget } from 'site/core/widgets/InfinityScrollWidget';
+import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -54,6 +56,10 @@ export abstract class DrawListView extends BaseView {
     return { 'click [data-qz-selector=getMore]': this.getMore };
   }
 
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.followDraws };
+  }
+
   override async handlePageChange(gameName: string) {
     const game = GameConfigurationManager.getGameConfiguration(gameName);
     if (!game?.apiName) throw new ErrorForPlayer(texts.unableToLoadContent);
@@ -64,28 +70,23 @@ export abstract class DrawListView extends BaseView {
     this.show(listed);
   }
 
-  /** By itself: the rows stay until a newer one is there, and for whoever has gone to one of them. */
-  protected async renew() {
-    const { game, draws } = this.listed;
+  /** The rows stay until there is news of this game, and for whoever has gone on to one of them. */
+  protected async followDraws(draws: DrawInfoCollection) {
+    const { game, draws: shown } = this.listed;
+    const newest = draws.getLatestClosedDraw(game.apiName);
+    const isAtRow = () => window.scrollY > 0 || this.$('[data-qz-selector=getMore]:focus').length > 0;
+    if (!newest || !shown[0] || this.entryOf(newest) === this.entryOf(shown[0]) || isAtRow()) return;
     const listed: ListedDraws = { game, draws: [] };
-    const newest = await this.whileShown(this.readPage(listed).catch(() => []));
-    const isAtRow = window.scrollY || this.$('[data-qz-selector=drawList]').find(':focus').length;
-    if (!newest.length || isAtRow || newest[0]?.get('id') === draws[0]?.get('id')) return;
-    this.listed = listed;
-    this.show(listed, newest);
+    const firstPage = await this.whileShown(this.readPage(listed).catch(() => []));
+    if (firstPage.length && !isAtRow()) this.show(listed, firstPage);
   }
 
-  private show(listed: ListedDraws, newest?: DrawInfoModel[]) {
-    let known = newest;
-    this.list?.destroy();
+  private show(listed: ListedDraws, firstPage?: DrawInfoModel[]) {
+    this.listed = listed;
     latest = listed;
     this.list = new InfinityScrollWidget({
       el: this.$('[data-qz-selector=drawList]'),
-      getDisplayItemsCallbackFN: () => {
-        const page = known ?? this.fetchWinningResults(listed);
-        known = undefined;
-        return page;
-      },
+      getDisplayItemsCallbackFN: () => (!listed.draws.length && firstPage) || this.fetchWinningResults(listed),
       hasNextPageCallbackFN: () => listed.nextPageUrl !== '',
       itemRenderCallbackFN: (draw) => {
         const index = listed.draws.push(draw) - 1;
@@ -109,18 +110,18 @@ export abstract class DrawListView extends BaseView {
     this.listed.selected = Number(currentTarget.dataset.drawIndex);
   }
 
+  /** The platform counts pages from the newest draw: whatever has closed since the last page was read moves all others on. */
   private async readPage(listed: ListedDraws): Promise<DrawInfoModel[]> {
     const game = { apiName: listed.game.apiName ?? '' };
     const { model } = await DrawGamesServiceManager.getDrawHistory(game, listed.nextPageUrl, this.searchStr);
     listed.nextPageUrl = model.draws.length ? model.nextPageUrl : '';
-    // A draw that has closed since the last page moves all others on, and its last ones into this page.
-    const known = new Set(listed.draws.map((draw) => draw.get('id')));
+    const oldest = Number(listed.draws.at(-1)?.getCloseTime() ?? Number.POSITIVE_INFINITY);
     return model.draws
-      .filter((draw) => !known.has(draw.get('id')))
+      .filter((draw) => !(Number(draw.getCloseTime()) >= oldest))
       .sort((a, b) => Number(b.getCloseTime()) - Number(a.getCloseTime()));
   }
 
-  /** A failure is told, and ends the list. */
+  /** A failure is told, and ends the list. Nobody is led away from rows that are there. */
   private async fetchWinningResults(listed: ListedDraws): Promise<DrawInfoModel[]> {
     try {
       const draws = await this.whileShown(this.readPage(listed));
@@ -129,7 +130,7 @@ export abstract class DrawListView extends BaseView {
       return draws;
     } catch (error) {
       listed.nextPageUrl = '';
-      if (listed === this.listed) this.showFailure(error, '#');
+      if (listed === this.listed) this.showFailure(error, listed.draws.length ? undefined : '#');
       return [];
     }
   }

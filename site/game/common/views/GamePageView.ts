@@ -50,7 +50,7 @@ export class GamePageView extends DrawGameSummaryView {
   }
 
   override messageBusEventHandlers() {
-    return { ...super.messageBusEventHandlers(), [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readDraws };
+    return { ...super.messageBusEventHandlers(), [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.showDraws };
   }
 
   private async readDraws() {

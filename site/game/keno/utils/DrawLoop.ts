@@ -20,7 +20,7 @@ const PAUSE = 10 * SECOND;
 export class DrawLoop {
   private cancel: (() => void) | undefined;
   private isRunning = true;
-  private isFailing = false;
+  private failures = 0;
 
   constructor(
     /** As they are shown: the open draw stays until its results have been read. */
@@ -48,18 +48,17 @@ export class DrawLoop {
     const draws = await KenoDrawCache.getCurrentDraws(kenoGame()).catch(() => undefined);
     if (!this.isRunning) return;
     if (!draws) return this.tryAgain(isDue);
-    this.isFailing = false;
+    this.failures = 0;
     const [awaited, { previous }] = [this.draws.open.id, draws];
     if (isDue && (previous?.id ?? 0) < awaited) return this.follower.failed(texts.keno.outofSync);
     this.draws = draws;
     this.start();
   }
 
-  /** The player hears of it once. */
+  /** The player hears of it once, when it lasts. */
   private tryAgain(isDue: boolean) {
     this.cancel = setAlarm(Date.now() + PAUSE, () => this.getResults(isDue));
-    if (!this.isFailing) this.follower.failed(texts.keno.noShow);
-    this.isFailing = true;
+    if (++this.failures === 2) this.follower.failed(texts.keno.noShow);
   }
 }
 

@@ -15,6 +15,7 @@ import { getTicketPrizePool } from '../utils/ticketPrize';
 
 /** A ticket that was just bought can take a moment to be listed. */
 const SECOND_LOOK = 2 * SECOND;
+const PAUSE = 10 * SECOND;
 
 export interface TicketTabsOptions {
   odds: PayTableRow[];
@@ -57,7 +58,7 @@ export class KenoTicketTabs extends TabWidget {
   declare private tickets: KenoTicket[];
   declare private carousel: Carousel | undefined;
   /** The tab that was opened last, and the latest answer that it waits for. */
-  declare private opened: { kind: Kind; content: Elements } | undefined;
+  declare private opened: { kind: Kind; content: Elements; isFilled?: boolean } | undefined;
   declare private reading: Promise<KenoTickets> | undefined;
   declare private secondLook: ReturnType<typeof setTimeout> | undefined;
 
@@ -82,7 +83,10 @@ export class KenoTicketTabs extends TabWidget {
     };
   }
 
-  /** The open tab follows when another draw is awaited. What it shows stays until then, and so do its place and open cards. */
+  /**
+   * The open tab follows when another draw is awaited. What it shows stays until then, or until a later try, and so do
+   * its place and open cards.
+   */
   async readAgain() {
     if (this.opened) await this.load(this.opened.kind, this.opened.content);
   }
@@ -114,6 +118,7 @@ export class KenoTicketTabs extends TabWidget {
     try {
       const found = await reading;
       if (!isWanted()) return;
+      if (found.isCut && found.tickets.length < this.tickets.length) throw new Error('Not all tickets were read');
       this.show(kind, content, found);
       if (kind.name !== 'pending' || found.tickets.length) return;
       this.secondLook = setTimeout(async () => {
@@ -121,7 +126,9 @@ export class KenoTicketTabs extends TabWidget {
         if (late.tickets.length && isWanted()) this.show(kind, content, late);
       }, SECOND_LOOK);
     } catch (error) {
-      if (isWanted()) content.html(KenoTicketsTmpl({ texts, failure: failureText(error) }));
+      if (!isWanted()) return;
+      if (this.opened?.isFilled) this.secondLook = setTimeout(() => this.readAgain(), PAUSE);
+      else content.html(KenoTicketsTmpl({ texts, failure: failureText(error) }));
     }
   }
 
@@ -135,6 +142,7 @@ export class KenoTicketTabs extends TabWidget {
     this.carousel?.destroy();
     this.carousel = undefined;
     this.tickets = tickets;
+    if (this.opened) this.opened.isFilled = true;
     const cards = tickets.map((ticket, index) => {
       const won = ticket.prize && inDollars(ticket.prize.amount);
       const prizePool = getTicketPrizePool(ticket, this.options.odds);

@@ -42,7 +42,7 @@ export const AppConfigurationContentOverrider = {
 /** Whoever reads the table sees the new values; without a document it stays as it is. */
 async function override(table: object, address: string): Promise<boolean> {
   try {
-    const content = await ExternalContentManagerFactory.getContent(address);
+    const content = await ExternalContentManagerFactory.getContent(address, false, { quiet: true });
     replaceKnown(table, content.first()?.get('content') ?? {});
     return true;
   } catch {

@@ -37,7 +37,7 @@ export class WinningNumbersView extends BaseView {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readDraws };
+    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.showDraws };
   }
 
   private async readDraws() {

@@ -71,18 +71,20 @@ export interface KenoTicketSummary {
   qp: boolean;
 }
 
-const readTicket = (globalTransactionId: string) =>
+const readTicket = (globalTransactionId: string, quiet?: boolean) =>
   callService<TransactionItem, TransactionsReply>(new TransactionItem(), 'read', GET_WAGERS, {
     url: `${MobileConfig.playersServiceHost}/players/self/transactions/lottery`,
     query: { globalTransactionId, includeBody: true },
+    quiet,
   });
 
 /** What happened to the player's tickets and money. */
 export const TransactionsServiceManager = {
-  /** For the screen "kenopreviousdraw" without filters only the wagers. `page` is counted from 1. */
+  /** The screen "kenopreviousdraw" shows itself that it waits, and gets only the wagers. `page` is counted from 1. */
   getPlayerWagerHistory(from: Date, to: Date, useCache = false, filters: HistoryFilters = {}, screen = '', page = 0) {
     const { product, lotteryTransactionType = '' } = filters;
-    const everything = screen === 'kenopreviousdraw' ? 'WAGER' : '""';
+    const isOfKeno = screen === 'kenopreviousdraw';
+    const everything = isOfKeno ? 'WAGER' : '""';
     const type = lotteryTransactionType.toUpperCase() || (product ? undefined : everything);
     return callService<PlayerWagersCollection, TransactionsReply>(new PlayerWagersCollection(), 'read', GET_WAGERS, {
       query: {
@@ -92,6 +94,7 @@ export const TransactionsServiceManager = {
         lotteryTransactionType: type,
       },
       ...(useCache && { localstorage: historyCopy('game-history', from, to, product ?? '', type ?? '', page) }),
+      quiet: isOfKeno,
     });
   },
 
@@ -118,13 +121,14 @@ export const TransactionsServiceManager = {
       ...(useCache && { localstorage: historyCopy('account-history', from, to) }),
     }),
 
-  getPlayerTransactionDetailsItem: readTicket,
+  getPlayerTransactionDetailsItem: (globalTransactionId: string) => readTicket(globalTransactionId),
 
   getPlayerWagerData: (id: string | number) =>
     callService(new PlayerWagerModel({ id }), 'read', GET_WAGERS, { expects: recordWith('id') }),
 
+  /** Its tab shows itself that it waits. */
   async getPlayerTransactionItem(globalTransactionId: string): Promise<KenoTicketSummary> {
-    const { body } = await readTicket(globalTransactionId);
+    const { body } = await readTicket(globalTransactionId, true);
     const transactions = (body.transactions ?? []).filter((transaction) => transaction !== null);
     const prize = transactions
       .filter(({ lotteryTransactionType }) => lotteryTransactionType === 'VALIDATION')

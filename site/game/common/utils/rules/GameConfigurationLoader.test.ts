@@ -1,5 +1,6 @@
-import { DAY } from 'site/config/durations';
+import { DAY, SECOND } from 'site/config/durations';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { DrawGamesServiceManager } from 'site/externalServices/qz/services/v1/DrawGamesServiceManager';
 import { useStandIn } from 'standin/testing';
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { GameConfigurationLoader } from './GameConfigurationLoader';
@@ -42,5 +43,31 @@ test('pages hear of a draw that has closed, but not while nobody sees them', asy
   expect(heard).not.toHaveBeenCalled();
   isHidden.mockReturnValue(false);
   document.dispatchEvent(new Event('visibilitychange'));
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+});
+
+test('a failed reading is tried again after ever longer pauses, and at once when the network is back', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: Date.parse('2026-07-06T12:00:00-04:00') });
+  onTestFinished(() => void vi.useRealTimers());
+  const heard = vi.fn();
+  MessageBus.subscribe(MessageBus.EVENTS.DRAW_HAS_CLOSED, undefined, heard);
+  const read = vi.spyOn(DrawGamesServiceManager, 'getDrawInfo');
+  standIn.answer('/draw-games/draws', {}, 500);
+  await expect(GameConfigurationLoader.loadGameRuleSets()).rejects.toThrow();
+  for (const [seconds, readings] of [
+    [10, 2],
+    [19, 2],
+    [1, 3],
+    [39, 3],
+  ] as const) {
+    await vi.advanceTimersByTimeAsync(seconds * SECOND);
+    await Promise.allSettled(read.mock.results.map(({ value }) => value));
+    expect(read).toHaveBeenCalledTimes(readings);
+  }
+  expect(heard).not.toHaveBeenCalled();
+
+  standIn.answer('/draw-games/draws');
+  MessageBus.publish(MessageBus.EVENTS.NETWORK_HAS_ACCESS);
+  await vi.advanceTimersByTimeAsync(0);
   await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
 });

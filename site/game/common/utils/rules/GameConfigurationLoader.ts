@@ -1,6 +1,7 @@
 import { SECOND } from 'site/config/durations';
-import { setAlarm, whenSeen } from 'site/core/utils/common/countdown';
+import { setAlarm } from 'site/core/utils/common/countdown';
 import { isRecent } from 'site/core/utils/common/isRecent';
+import { isOnline } from 'site/core/utils/common/network';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -51,7 +52,7 @@ export const GameConfigurationLoader = {
         },
         () => {
           reading = undefined;
-          readAgainAt(Date.now() + PAUSE);
+          readAgainAt(Date.now() + PAUSE, 2 * PAUSE);
         },
       );
     }
@@ -95,12 +96,23 @@ function followNextClosing(draws: DrawInfoCollection) {
   readAgainAt(Math.max(GameConfigurationLoader.onThisPhone(next) + SECOND, Date.now() + PAUSE));
 }
 
-/** Pages hear of it when the new draws are here: a reading that nobody asked for is tried again, and never told of. */
-function readAgainAt(time: number) {
+/**
+ * Nobody has asked for this reading: pages hear of it when the new draws are here, and of a failure never. It is tried
+ * again after ever longer pauses. Without network only an old copy would answer.
+ */
+function readAgainAt(time: number, pause = PAUSE) {
   stopFollowing?.();
-  const tell = () => MessageBus.publish(MessageBus.EVENTS.DRAW_HAS_CLOSED);
-  stopFollowing = setAlarm(time, () => whenSeen(() => GameConfigurationLoader.loadGameRuleSets().then(tell, () => {})));
+  stopFollowing = setAlarm(time, async () => {
+    const draws = isOnline() && (await GameConfigurationLoader.loadGameRuleSets().catch(() => undefined));
+    if (draws) MessageBus.publish(MessageBus.EVENTS.DRAW_HAS_CLOSED, draws);
+    else readAgainAt(Date.now() + pause, 2 * pause);
+  });
 }
+
+MessageBus.subscribe(MessageBus.EVENTS.NETWORK_HAS_ACCESS, undefined, function readAtOnce() {
+  reading = undefined;
+  readAgainAt(Date.now());
+});
 
 /** Nobody waits for these, and without them the subscription starts with its first choice. */
 async function loadSubscriptionParameters(gameName: string) {

@@ -54,22 +54,13 @@ export class WinningNumbersView extends DrawListView {
     // An address that was left for this visit must outlast a look at a draw's details.
     mobileapp.winningNumbersBackUrl = NavigationManager.backButtonUrl ?? this.backUrl;
     await super.handlePageChange(gameName);
-    await this.readNextDraw();
-  }
-
-  override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readAgain };
-  }
-
-  private readAgain() {
-    void this.renew();
-    return this.readNextDraw();
-  }
-
-  private async readNextDraw() {
-    if (!this.hasJackpot) return;
     const reading = GameConfigurationLoader.loadGameRuleSets().catch(GameConfigurationLoader.latestDraws);
     this.showNextDraw(this.nextDrawIn(await this.whileShown(reading)));
+  }
+
+  protected override followDraws(draws: DrawInfoCollection) {
+    this.showNextDraw(this.nextDrawIn(draws));
+    return super.followDraws(draws);
   }
 
   override render() {
@@ -78,7 +69,7 @@ export class WinningNumbersView extends DrawListView {
     const scanButton = this.compileTemplate(ScanTicketButtonTmpl, { mark: 'scanMyTicketSmallOne' });
     this.renderTemplate(WinningNumbersTmpl, { game, hasJackpot, scanButton });
     const known = GameConfigurationLoader.latestDraws();
-    if (hasJackpot) this.showNextDraw(known ? this.nextDrawIn(known) : { amount: AWAITED, drawDate: AWAITED });
+    this.showNextDraw(known ? this.nextDrawIn(known) : { amount: AWAITED, drawDate: AWAITED });
     return this;
   }
 
@@ -99,6 +90,7 @@ export class WinningNumbersView extends DrawListView {
     };
   }
 
+  /** The page has no place for it where a game has no jackpot. */
   private showNextDraw({ amount, drawDate }: { amount: string; drawDate: string }) {
     const prizes = [{ label: texts.estimatedJackpotIs, amount }];
     this.$('[data-qz-selector=nextDraw]').html(

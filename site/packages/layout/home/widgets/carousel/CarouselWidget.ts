@@ -12,10 +12,11 @@ export interface CarouselContent {
   tiles: string;
 }
 
-/** A row of small tiles under a heading. Where the first read fails it is hidden; after that, what is shown stays. */
+/** A row of small tiles under a heading. Where the first read fails it is hidden; a later one changes only what has news. */
 export abstract class CarouselWidget extends BaseWidget {
   /** The reading under way: a later one, or leaving the page, makes its reply worthless. */
   declare private reading: Promise<CarouselContent> | undefined;
+  declare private tiles: string;
 
   /** Quietly: the rest of the page stays open to the player meanwhile. */
   abstract read(): Promise<CarouselContent>;
@@ -42,10 +43,13 @@ export abstract class CarouselWidget extends BaseWidget {
     this.reading = reading;
     const content = await reading.catch((error) => void console.warn(`[${this.getWrapperClass()}] hidden`, error));
     if (reading !== this.reading) return;
-    if (!content) return void (this.$('[data-qz-selector=topLink]').length || this.$el.empty());
-    const place = this.$('.carousel')[0]?.scrollLeft ?? 0;
+    const row = this.$('[data-qz=carousel-widget]');
+    if (row.length && (!content || content.tiles === this.tiles)) return;
+    if (!content) return void this.$el.empty();
+    this.tiles = content.tiles;
+    const place = row.scrollLeft() ?? 0;
     this.renderTemplate(CarouselWidgetTmpl, { ...content });
-    this.$('.carousel')[0]!.scrollLeft = place;
+    this.$('.carousel').scrollLeft(place);
     watchPictures(this.$el);
     this.$('.carousel').on('scroll', ({ currentTarget }) => this.carouselTagline(currentTarget));
     this.afterShow();

@@ -41,7 +41,7 @@ class DrawBasedGamesWidget extends BaseWidget {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.readDraws };
+    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.showDraws };
   }
 
   override events() {
