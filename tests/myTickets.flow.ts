@@ -35,9 +35,15 @@ test('tickets are scanned, reviewed and saved, and no failure loses the list', a
   await page.getByText('0412-310000001-167919').waitFor();
   await expectAccessible(page);
 
-  await refuse(page, { kind: 'error', code: 'STORE_BUSY', path: '/ticket-store', times: 1 });
+  await page.route('**/ticket-store/**', (route) =>
+    route.request().postData()?.includes('310000001') ? route.fulfill({ status: 500, json: {} }) : route.fallback(),
+  );
   await button(page, 'Save and Exit').click();
   await page.getByRole('dialog').getByText('We cannot save your wager.').waitFor();
+  // The other is saved, and in the list beneath.
+  await page.getByText('1 / 1').waitFor();
+  await page.locator('a').filter({ hasText: 'Mega Millions' }).first().waitFor();
+  await page.unrouteAll();
   await button(page, 'Save and Exit').click();
   await ticket(page, /^Mega Millions Draws in/).waitFor();
   await tab(page, 'Past Drawings').click();

@@ -51,7 +51,8 @@ export async function saveScanned(entries: ScannedTicket[]) {
     } catch (error) {
       const code = error instanceof ServiceError && error.code;
       if (code === 'TICKET_ASSIGNED_TO_ANOTHER_PLAYER') objections.push(`${serialNumber}: ${failureText(error)}`);
-      else if (code !== 'TICKET_ALREADY_EXISTS') throw error;
+      else if (code !== 'TICKET_ALREADY_EXISTS')
+        throw objections.length ? new ErrorForPlayer([...objections, failureText(error)].join('\n')) : error;
     }
     scanned.list = scanned.list.filter((each) => each !== entry);
   }

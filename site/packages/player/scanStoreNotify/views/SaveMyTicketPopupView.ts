@@ -1,5 +1,6 @@
 import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
 import { formatDate } from 'site/core/utils/common/dates';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseCarouselPopupView } from 'site/core/views/BaseCarouselPopupView';
 import SaveMyTicketPopupTmpl from '../templates/SaveMyTicketPopupTmpl.html';
@@ -8,12 +9,12 @@ import { gameOfTicket } from '../utils/ScanStoreNotifyManager';
 import { type ScannedTicket, saveScanned, scanned } from '../utils/scannedTickets';
 import { boardsOf, factsOf } from '../utils/ticketFace';
 
-/** Shows what was scanned and isn't saved yet. `onScanAnother` opens the scanner again. */
-export const openReview = (onScanAnother: () => unknown) =>
+/** Shows what was scanned and isn't saved yet, perhaps with the reason. `onScanAnother` opens the scanner again. */
+export const openReview = (onScanAnother: () => unknown, failure?: unknown) =>
   MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
     popupClass: SaveMyTicketPopupView,
     createElPopupSelector: '#saveMyTicketPopup',
-    createElTemplateParams: { entries: scanned.list },
+    createElTemplateParams: { entries: scanned.list, failure },
     onScanAnother,
   });
 
@@ -48,14 +49,31 @@ class SaveMyTicketPopupView extends BaseCarouselPopupView {
     return (data?: Fields) => SaveMyTicketPopupTmpl({ ...data, slides });
   }
 
+  override afterOpen() {
+    const { failure } = this.templateParams;
+    if (failure) this.showFailure(failure);
+  }
+
   /** All slides turn over together. */
   private changeTab({ currentTarget }: DomEvent) {
     const { value } = currentTarget as HTMLInputElement;
     for (const side of this.$('[data-side]').get()) side.hidden = side.dataset.side !== value;
   }
 
+  /** What is saved goes to the list. What isn't comes up again over it, without the others. */
   private async saveAndExit() {
-    const isSaved = await this.whileShown(this.carryOut(() => saveScanned(this.templateParams.entries)));
-    if (isSaved) this.leaveFor('#myTickets');
+    const { entries } = this.templateParams;
+    let failure: unknown;
+    const save = () =>
+      saveScanned(entries).catch((error) => {
+        failure = error;
+        throw error;
+      });
+    await this.whileShown(this.carryOut(save));
+    const left = entries.filter((entry) => scanned.list.includes(entry));
+    if (left.length === entries.length) return;
+    this.leaveFor('#myTickets');
+    if (left.length) openReview(this.options.onScanAnother, failure);
+    else if (failure) GlobalMessageNotifier.showFailure(failure);
   }
 }
