@@ -92,10 +92,13 @@ export class MoneyLimitsTab extends BaseSubView {
   /** A raise is never told as done: where the new read fails, the save's own reply knows what waits. */
   private async save(wanted: Entered) {
     const { kind } = this.options;
-    // The other limits may have been changed elsewhere.
     const { model: now } = await services.getWagerLimits();
     const disorder = findDisorder({ ...amountsInForce(now, kind), ...wanted });
-    if (disorder) throw new ErrorForPlayer(disorder);
+    if (disorder) {
+      // The other limits have been changed elsewhere, and are what the objection is about.
+      this.show(now, wanted);
+      throw new ErrorForPlayer(disorder);
+    }
     const { body } = await services.updateWagerLimits(limitsToSend(now, kind, wanted));
     await this.fetchWagerLimits();
     const stored = this.wagerLimits ?? new WagerLimitsCollection(Array.isArray(body) ? body : []);
@@ -112,13 +115,17 @@ export class MoneyLimitsTab extends BaseSubView {
 
   private fetchWagerLimits() {
     this.wagerLimits = undefined;
-    return readInto(this.$el, services.getWagerLimits, ({ model }) => {
-      this.wagerLimits = model;
-      this.touched = new Set();
-      const { periods } = this;
-      this.renderTemplate(MoneyLimitsTmpl, { kind: this.options.kind, periods, asTyped, inDollars });
-      this.validation = validateForm(this.$('form')[0] as HTMLFormElement, wagerLimitsValidator(periods));
-    });
+    return readInto(this.$el, services.getWagerLimits, ({ model }) => this.show(model));
+  }
+
+  private show(limits: WagerLimitsCollection, typed: Entered = {}) {
+    this.wagerLimits = limits;
+    this.touched = new Set();
+    const { periods } = this;
+    this.renderTemplate(MoneyLimitsTmpl, { kind: this.options.kind, periods, asTyped, inDollars });
+    this.validation = validateForm(this.$('form')[0] as HTMLFormElement, wagerLimitsValidator(periods));
+    for (const [period, cents] of Object.entries(typed))
+      this.$(`[name=${period}]`).val(asTyped(cents)).trigger('input');
   }
 
   private readAmounts(): Entered {

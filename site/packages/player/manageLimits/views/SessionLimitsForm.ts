@@ -39,15 +39,7 @@ export abstract class SessionLimitsForm extends BaseSubView {
   }
 
   override render() {
-    this.stopCountdowns();
-    void readInto(
-      this.$el,
-      () => this.read(),
-      ([limits, remaining]) => {
-        this.limits = limits;
-        this.draw(({ left }) => remaining && Date.now() + Number(remaining[left]));
-      },
-    );
+    this.show();
     return this;
   }
 
@@ -83,12 +75,28 @@ export abstract class SessionLimitsForm extends BaseSubView {
     if (this.el.isConnected) this.render();
   }
 
-  /** The others may have been changed elsewhere, and no longer fit. */
+  /** The others may have been changed elsewhere, and no longer fit: then they are what the objection is about. */
   private changed(now: SessionLimits, wanted: SessionLimits) {
     const limits = withChanges(now, this.limits, wanted);
     const objection = getErrorMessage(limits, this.limits);
-    if (objection) throw new ErrorForPlayer(objection);
-    return limits;
+    if (!objection) return limits;
+    if (this.el.isConnected) this.show(limits);
+    throw new ErrorForPlayer(objection);
+  }
+
+  /** Reads the limits; the fields may hold others, which the player has yet to mend. */
+  private show(typed?: SessionLimits) {
+    this.stopCountdowns();
+    void readInto(
+      this.$el,
+      () => this.read(),
+      ([limits, remaining]) => {
+        this.limits = typed ?? limits;
+        this.draw(({ left }) => remaining && Date.now() + Number(remaining[left]));
+        this.limits = limits;
+        if (typed) this.enableButton(this.$('[type=submit]'));
+      },
+    );
   }
 
   /** The limits with their values, for a template. */
