@@ -30,6 +30,7 @@ walk([
       await page.getByRole('button', { name: 'enable' }).waitFor();
       await phone.send('PUT', `v1/draw-games/subscriptions/${id}`, { status: 'CANCELLED' });
       await press(page, 'enable');
+      await readMessage(page, 'This subscription has been cancelled');
       await page.locator('dd').getByText('CANCELLED').waitFor();
     },
   },
@@ -64,6 +65,26 @@ walk([
       await readMessage(page, 'updated');
       const kept: { type: string; value: number }[] = await read();
       expect(kept.filter(({ type }) => type === 'Daily Deposit').map(({ value }) => value)).toEqual([5000]);
+    },
+  },
+  {
+    road: 'a deposit limit',
+    event: 'a lower one for the week on another phone',
+    visit: { route: 'player/managelimits' },
+    async walk(page) {
+      await page.getByLabel('Daily deposit').fill('150');
+      await changeElsewhere(page, 'v2/players/self/limits', (limits: { type: string }[]) =>
+        limits.map((limit) => ({
+          ...limit,
+          ...{ 'Weekly Deposit': { value: 12_000 }, 'Daily Deposit': { value: 5000 } }[limit.type],
+        })),
+      );
+      await press(page, 'Save Changes');
+      await press(page, 'Confirm');
+      await readMessage(page, 'Weekly Limit must be greater');
+      expect(
+        await page.getByRole('textbox').evaluateAll((fields: HTMLInputElement[]) => fields.map(({ value }) => value)),
+      ).toEqual(['$ 150.00', '$ 120.00', '$ 1,500.00']);
     },
   },
   {

@@ -55,6 +55,7 @@ export const wagering = {
   subscribe: 'Subscribe',
   subscriptionCannotBeFound:
     'We cannot get your subscription. If the problem persists you can contact customer support on 1-800-555-0167.',
+  subscriptionHasEnded: 'This subscription has been cancelled, or all its draws have been played.',
   subscriptionDateFormat: 'MM/DD/YYYY',
   subscriptionID: 'Subscription ID',
   subscriptionId: 'Subscription Id',

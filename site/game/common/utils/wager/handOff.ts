@@ -66,7 +66,7 @@ function objectionTo({ game, wager }: FinishedWager): { text: string; title?: st
 /** One that the platform plays already. It may have been cancelled elsewhere, and isn't to be paid again. */
 async function changeSubscription({ game, wager, subscription }: FinishedWager) {
   const { id } = subscription;
-  if (!(await findSubscription(String(id))).isRunning()) throw new ErrorForPlayer(texts.subscriptionCannotBeFound);
+  if (!(await findSubscription(String(id))).isRunning()) throw new ErrorForPlayer(texts.subscriptionHasEnded);
   const changed = new SubscriptionModel({ ...subscription.attributes });
   changed.setWager(wager.clone(), game, calculateSubscriptionPricePerDraw(wager));
   await services.updateSubscription(changed);

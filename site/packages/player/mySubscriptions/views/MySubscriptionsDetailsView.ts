@@ -2,6 +2,7 @@ import type { Elements } from 'site/core/framework';
 import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 import { showSaved } from 'site/core/utils/loader/showSaved';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { TabsView } from 'site/core/views/TabsView';
 import { type Subscription, SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
@@ -95,21 +96,26 @@ export class MySubscriptionsDetailsView extends TabsView {
 
   private async update(change: Partial<Subscription>, success?: string) {
     const before = this.subscription;
-    let changed = before;
+    let known = before;
     const save = async () => {
       // It may have been changed elsewhere, or by a try whose answer got lost.
       const current = await findSubscription(String(before.id));
-      changed = new SubscriptionModel({ ...current.attributes, ...change });
-      await services.updateSubscription(changed);
+      if (current.isRunning()) {
+        const changed = new SubscriptionModel({ ...current.attributes, ...change });
+        await services.updateSubscription(changed);
+        known = changed;
+      } else {
+        known = current;
+        if (change.status !== 'CANCELLED') throw new ErrorForPlayer(texts.subscriptionHasEnded);
+      }
     };
     loader('show', texts.updating);
     const isSaved = await this.whileShown(this.carryOut(() => whileWaiting(save())));
-    if (this.subscription !== before) return;
-    if (!isSaved) return;
-    this.subscription = changed;
+    if (this.subscription !== before || known === before) return;
+    this.subscription = known;
     this.activeTab = undefined;
     this.renderContent();
-    if (success) await showSaved(success);
+    if (isSaved && success) await showSaved(success);
   }
 
   private openWizard(prepare: (subscription: SubscriptionModel) => Promise<string>) {
