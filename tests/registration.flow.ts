@@ -129,6 +129,10 @@ test.each([
     await fillIn(page, { ...CREDENTIALS, ...PERSON });
     for (const step of ['Continue', 'Accept', 'Create Account']) await press(page, step);
   }
+  // The cashier takes in nobody whose address isn't confirmed.
+  const welcome = page.getByRole('dialog', { name: 'Welcome!' });
+  await welcome.waitFor();
+  expect(await welcome.getByRole('link', { name: 'Add Funds' }).count()).toBe(email ? 1 : 0);
   await press(page, 'Let me in');
   await press(page, 'Buy Now');
   await page.getByRole('dialog', { name: 'Confirm Play' }).getByText('$2.00').waitFor();
@@ -170,7 +174,8 @@ test('neither a refusal nor a lost network costs what was typed, and lost prefer
   await page.keyboard.press('Escape');
   await page.getByRole('switch', { name: 'I Opt-In' }).click();
   await press(page, 'Join Now');
-  await page.waitForURL('**/*#player/managePayments/addCard');
+  await page.getByRole('button', { name: 'Join Now' }).waitFor({ state: 'detached' });
+  expect(new URL(page.url()).hash).toBe('');
 });
 
 test('an account whose first sign-in fails is told as made', async () => {

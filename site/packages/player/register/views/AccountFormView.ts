@@ -96,21 +96,22 @@ export abstract class AccountFormView extends FormPageView {
   protected async welcome(notes: string[], next: string) {
     const connection = await services.checkConnection().catch(() => undefined);
     const needsOptIn = connection?.status === 'MOBILE';
+    // The cashier takes in nobody whose address isn't confirmed, and would leave the form on show.
+    const mayPayIn = !Session.accountEmailVerificationNeeded;
     if (!this.isLeft()) {
       const { registrationSuccessfulUrl, cancelButtonUrl } = NavigationManager;
-      // The cashier takes in nobody whose address isn't confirmed, and would leave the form on show.
-      const isBarred =
-        Session.accountEmailVerificationNeeded && registrationSuccessfulUrl?.startsWith('#player/managePayments');
+      const isBarred = !mayPayIn && registrationSuccessfulUrl?.startsWith('#player/managePayments');
       const target = isBarred ? cancelButtonUrl : registrationSuccessfulUrl;
       NavigationManager.reset();
-      if (needsOptIn) NavigationManager.setOptinSuccessfulUrl(target || 'player/managePayments/addCard');
+      if (needsOptIn)
+        NavigationManager.setOptinSuccessfulUrl(target || (mayPayIn ? '#player/managePayments/addCard' : next));
       NavigationUtils.replace(needsOptIn ? '#player/managepersonalinfo/mobile' : target || next);
     }
     MessageBus.publish(EVENTS.OPEN_POPUP, {
       popupClass: WelcomePopupView,
       forceClose: false,
       urgent: true,
-      data: { notes, offersFunds: MobileConfig.allowWagering && !needsOptIn },
+      data: { notes, offersFunds: MobileConfig.allowWagering && mayPayIn && !needsOptIn },
     });
   }
 
