@@ -44,7 +44,7 @@ export const start = {
   jadeorbWinningNumbers: 'Jadeorb Winning Numbers',
   resultsPending: 'Results not in',
   notapplicable: 'N/A',
-  drawnBalls: { targelle: 'Targelle', doubleTargelle: 'Double Targelle' },
+  drawnBalls: { targelle: 'Targelle', doubleTargelle: 'Double Targelle', extra: 'Extra number' },
   viewAll: 'View All',
   pastDraws: 'Past Drawings',
   checkMyTicket: 'Check My Ticket',

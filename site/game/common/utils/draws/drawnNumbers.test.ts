@@ -83,10 +83,10 @@ test.each<[string, string[]]>([
 
 test.each<[string, string, DrawResult[], string]>([
   [
-    'the Targelle of Cash 5',
+    'the Targelle and the extra number of Cash 5',
     'Cash 5',
-    [{ drawType: 'Regular', primary: ['1', '12', '23', '34', '45', 'B-12'] }],
-    'Targelle 12',
+    [{ drawType: 'Regular', primary: ['1', '12', '23', '34', '45', 'B-12', 'E-28'] }],
+    'Targelle 12, Extra number 28',
   ],
   [
     'the Emberix digit',

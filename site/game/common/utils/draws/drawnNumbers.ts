@@ -67,17 +67,19 @@ export function drawnRunsMarkup(draw: DrawInfoModel | undefined, context?: strin
 /** `times` stands behind the balls of its run. */
 export function runsMarkup(runs: (DrawnRun & { times?: string })[], game: GameConfig | undefined): string {
   if (!runs.length) return `<p class="note">${texts.resultsPending}</p>`;
+  const extraName = game?.i18n?.secondaryBallName;
   return DrawnRunsTmpl({
-    runs: runs.map((run) => ({ ...run, named: namedNumbersOf(run) })),
+    runs: runs.map((run) => ({ ...run, named: namedNumbersOf(run, extraName) })),
     looks: LOOKS,
     classname: game?.classname,
-    extraName: game?.i18n?.secondaryBallName,
+    extraName,
   });
 }
 
-/** "Targelle 15, Double Targelle 27": what the colours of the balls say, in words. */
-const namedNumbersOf = ({ numbers }: DrawnRun) =>
-  (['targelle', 'doubleTargelle'] as const)
+/** "Targelle 15, Double Targelle 27": what the colours of the balls say, in words. An extra ball may have a name already. */
+const namedNumbersOf = ({ numbers }: DrawnRun, extraName: string | undefined) =>
+  (['targelle', 'doubleTargelle', 'extra'] as const)
+    .filter((kind) => kind !== 'extra' || !extraName)
     .flatMap((kind) =>
       numbers.filter((number) => number.kind === kind).map(({ text }) => `${texts.drawnBalls[kind]} ${text}`),
     )
