@@ -5,6 +5,7 @@ import type { GameConfig } from 'site/game/common/GameConfig';
 import WagerSlidesPopupTmpl from 'site/game/common/templates/WagerSlidesPopupTmpl.html';
 import { countOf } from 'site/game/common/utils/countOf';
 import { generateBoards } from 'site/game/common/utils/wager/boardRows';
+import { drawsOf } from 'site/game/common/utils/wager/prices';
 
 /** Wagers of one game, one at a time, each with what can be done with it. */
 export abstract class WagerSlidesPopupView extends BaseCarouselPopupView {
@@ -24,7 +25,7 @@ export abstract class WagerSlidesPopupView extends BaseCarouselPopupView {
     const slides = this.templateParams.wagers.map((wager) => ({
       ...this.slideOf(wager),
       plays: countOf(wager.get('rows').length, 'onePlay', 'plays'),
-      draws: wager.get('duration'),
+      draws: drawsOf(wager),
       boards: generateBoards(wager, { marks: 'count' }),
     }));
     return (data?: Fields) => WagerSlidesPopupTmpl({ ...data, ...this.frame(), slides });

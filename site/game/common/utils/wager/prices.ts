@@ -58,6 +58,10 @@ export function calculateWagerPrice(wager: WagerModel, withoutAddon = false, dra
   return Number.isFinite(price) && price > 0 ? price : 0;
 }
 
+/** Digits are played so many times at each of the draw times that were chosen. */
+export const drawsOf = (wager: WagerModel): number =>
+  (wager.get('duration') || 1) * ((gameOf(wager).isPickGame && wager.get('drawNames')?.length) || 1);
+
 export const calculateSubscriptionPricePerDraw = (wager: WagerModel) => calculateWagerPrice(wager, true, 1);
 
 export function calculateSubscriptionPrice(subscription: SubscriptionModel): number {

@@ -13,7 +13,7 @@ import 'site/game/common/views/purchase.css';
 import { generateBoards } from './boardRows';
 import { flattenRow } from './boards';
 import { gameOf } from './gameOf';
-import { chargeOf } from './prices';
+import { chargeOf, drawsOf } from './prices';
 import { WagerUtils } from './WagerUtils';
 import { addOnDetails, describeWager, type WagerDetail } from './wagerDetails';
 
@@ -37,13 +37,14 @@ export interface WagerCard {
 export const wagerCardEvents = { 'click [data-qz-selector=wager-details-trigger]': toggleDetails };
 
 export function wagerCard({ wager: own, subscription, details = [], cost, ...parts }: WagerCard): string {
-  const draws = subscription?.get('subscriptionDuration') ?? 1;
-  const wager = subscription ? own.clone().set('duration', draws) : own;
+  const subscribed = subscription && (subscription.get('subscriptionDuration') ?? 1);
+  const wager = subscribed ? own.clone().set('duration', subscribed) : own;
+  const draws = subscribed ?? drawsOf(wager);
   const game = gameOf(wager);
-  const { money, points } = chargeOf(wager, draws);
+  const { money, points } = chargeOf(wager, subscribed ?? 1);
   const choices = [
     { label: texts.gameName, value: game.displayName ?? wager.get('gameName') ?? '' },
-    ...(game.isGameMatrixLoaded ? describeWager(wager) : []),
+    ...(game.isGameMatrixLoaded ? describeWager(wager, draws) : []),
     ...(game.isKeno ? [quickPicked(wager)] : []),
     ...(subscription ? describeSubscription(subscription) : []),
   ];
@@ -53,7 +54,7 @@ export function wagerCard({ wager: own, subscription, details = [], cost, ...par
     game,
     name: game.displayName ?? wager.get('gameName'),
     cost: cost ?? (points ? formatPoints(points) : inDollars(money)),
-    summary: summaryOf(wager),
+    summary: summaryOf(wager, draws),
     mark: subscription && (subscription.get('autoRenew') ? texts.cartContinuousPlay : texts.typeSubscription),
     boards: generateBoards(wager),
     details: WagerDetailsTmpl({ details: [...details, ...choices] }),
@@ -66,8 +67,8 @@ export const cardIdAt = ({ currentTarget }: DomEvent) =>
 export const formatPoints = (points: number) => `${formatNumber(points)} ${texts.points}`;
 
 /** "2 plays, 3 draws". */
-export const summaryOf = (wager: WagerModel) =>
-  `${countOf(wager.get('rows').length, 'onePlay', 'plays')}, ${countOf(wager.get('duration') ?? 1, 'oneDraw', 'draws')}`;
+export const summaryOf = (wager: WagerModel, draws = drawsOf(wager)) =>
+  `${countOf(wager.get('rows').length, 'onePlay', 'plays')}, ${countOf(draws, 'oneDraw', 'draws')}`;
 
 export const kenoDetails = (wager: WagerModel): WagerDetail[] => [
   { label: texts.consecutiveDraws, value: wager.get('duration') },

@@ -3,7 +3,7 @@ import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { texts } from 'site/nls/i18n';
 import { getBetTypeLabel } from './betTypes';
 import { gameOf } from './gameOf';
-import { calculateAmountPerDraw, calculateWagerPrice } from './prices';
+import { calculateAmountPerDraw, calculateWagerPrice, drawsOf } from './prices';
 
 /** A label and what stands behind it; labels are markup, values are plain. */
 export interface WagerDetail {
@@ -30,10 +30,10 @@ export const addOnDetails = (wager: WagerModel): WagerDetail[] =>
   addOnsOf(wager).map(({ label, isOn }) => ({ label, value: isOn ? 'YES' : 'NO' }));
 
 /** What a player chose besides the numbers: stake, draws and options, in the words of the game. */
-export function describeWager(wager: WagerModel): WagerDetail[] {
+export function describeWager(wager: WagerModel, draws = drawsOf(wager)): WagerDetail[] {
   const game = gameOf(wager);
   const { i18n = {} } = game;
-  const { duration, betType, drawNames, payoutOption, justTheJackpot } = wager.attributes;
+  const { betType, drawNames, payoutOption, justTheJackpot } = wager.attributes;
   const words = texts.favoritesDetails;
   const stake = wager.get('amountPerDraw') ?? calculateAmountPerDraw(wager);
 
@@ -45,9 +45,9 @@ export function describeWager(wager: WagerModel): WagerDetail[] {
     ...known(spots, wager.getSpots()),
     {
       label: i18n.wagerAmountLabel ?? i18n.PRICE_PER_DRAW_LABEL ?? words.drawPrice,
-      value: inDollars(game.isKeno || i18n.wagerAmountLabel ? stake : calculateWagerPrice(wager) / (duration || 1)),
+      value: inDollars(game.isKeno || i18n.wagerAmountLabel ? stake : calculateWagerPrice(wager) / draws),
     },
-    { label: words.drawNumber, value: duration },
+    { label: words.drawNumber, value: draws },
     ...known(words.betType, getBetTypeLabel(wager, betType)),
     ...known(i18n.drawNamesLabel ?? words.drawTime, drawNames?.join(', ')),
     ...addOnDetails(wager),

@@ -12,7 +12,6 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager, readFavorites } from 'site/game/common/managers/FavoritesManager';
 import WagerDetailsTmpl from 'site/game/common/templates/WagerDetailsTmpl.html';
-import { countOf } from 'site/game/common/utils/countOf';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { generateBoards } from 'site/game/common/utils/wager/boardRows';
 import { isQPRow } from 'site/game/common/utils/wager/boards';
@@ -21,7 +20,7 @@ import { generateQCode } from 'site/game/common/utils/wager/handOff';
 import { calculateWagerPrice } from 'site/game/common/utils/wager/prices';
 import { putIntoCart } from 'site/game/common/utils/wager/putIntoCart';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
-import { toggleDetails } from 'site/game/common/utils/wager/wagerCard';
+import { summaryOf, toggleDetails } from 'site/game/common/utils/wager/wagerCard';
 import { describeWager } from 'site/game/common/utils/wager/wagerDetails';
 import { texts } from 'site/nls/i18n';
 import MyFavoritesTmpl from '../templates/MyFavoritesTmpl.html';
@@ -185,10 +184,7 @@ function toItem(favorite: FavoriteWagerModel) {
     game: gameOf(wager),
     id: favorite.id,
     cost,
-    plays: [
-      countOf(wager.get('rows').length, 'onePlay', 'plays'),
-      countOf(wager.get('duration'), 'oneDraw', 'draws'),
-    ].join(', '),
+    plays: summaryOf(wager),
     details: WagerDetailsTmpl({ details }),
     boards: generateBoards(wager, { marks: 'board' }),
   };

@@ -7,6 +7,7 @@ import type { SubscriptionModel } from 'site/externalServices/qz/models/Subscrip
 import { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { boughtIn, dataOf, wasPlaced } from 'site/game/common/utils/purchase/orders';
 import { gameOf } from 'site/game/common/utils/wager/gameOf';
+import { drawsOf } from 'site/game/common/utils/wager/prices';
 import { WagerUtils } from 'site/game/common/utils/wager/WagerUtils';
 import { addOnsOf } from 'site/game/common/utils/wager/wagerDetails';
 import { escapeHtml } from 'site/nls/format';
@@ -68,7 +69,7 @@ function ticketsOf(item: OrderItem, wager: WagerModel): Ticket[] {
 
 function wagerEntry(ticket: Ticket): Entry {
   const { item, wager, status, hasFailed, actualPrice } = ticket;
-  const { price, paymentType, duration, addonPlayed } = wager.attributes;
+  const { price, paymentType, addonPlayed } = wager.attributes;
   const paid = actualPrice ?? price;
   const asked = [price, ...(actualPrice === undefined || actualPrice === price ? [] : [actualPrice])];
   const facts: Facts = hasFailed
@@ -77,7 +78,7 @@ function wagerEntry(ticket: Ticket): Entry {
         [texts.type, texts.typeWager],
         failure(status),
         ...betFacts(wager),
-        [texts.cartNumberOfDraws, duration],
+        [texts.cartNumberOfDraws, drawsOf(wager)],
         ...multiplierFacts(wager),
       ]
     : [
@@ -85,7 +86,7 @@ function wagerEntry(ticket: Ticket): Entry {
         [texts.type, texts.typeWager],
         ...betFacts(wager),
         [texts.cartPurchaseID, getMaskedId(item.id)],
-        [texts.cartNumberOfDraws, duration],
+        [texts.cartNumberOfDraws, drawsOf(wager)],
         ...multiplierFacts(wager, texts.multiplier),
         [texts.status, status],
         addonPlayed && [texts.addOn, inDollars(wager.getFendrelStake())],
