@@ -7,6 +7,7 @@ export const brisktab: GameConfig = {
   classname: 'brisktab',
   displayName: 'Brisktab',
   analyticsName: 'brisktab',
+  noticeCode: 'BRISKTAB',
   i18n,
   isBrisktab: true,
   showInCarouselWidget: true,

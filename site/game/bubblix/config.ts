@@ -13,6 +13,8 @@ export const bubblix: DrawGameConfig = {
   analyticsName: 'bubblix',
   productId: '24',
   qrCode: 'C',
+  claimCode: 'BUBBLIX',
+  noticeCode: 'BUBBLIX',
   i18n,
   wizardType: 'bubblixGames',
   isBubblix: true,

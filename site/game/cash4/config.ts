@@ -11,6 +11,8 @@ export const pellmark: DrawGameConfig = {
   analyticsName: 'pellmark',
   productId: '11',
   qrCode: 'F',
+  claimCode: 'CASH4',
+  noticeCode: 'PMK',
   i18n,
   wizardType: 'drawBasedGames',
   isPellmark: true,

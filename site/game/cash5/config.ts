@@ -11,6 +11,8 @@ export const cash5: DrawGameConfig = {
   analyticsName: 'corvallencash',
   productId: '11',
   qrCode: '3',
+  claimCode: 'CASH5',
+  noticeCode: 'CSH5',
   i18n,
   wizardType: 'drawBasedGames',
   isCash5: true,

@@ -23,6 +23,10 @@ export interface GameConfig extends GameRecord {
   productId?: string | number;
   /** The game's letter in a retailer's playslip code. */
   qrCode?: string;
+  /** What the claims service calls the game. */
+  claimCode?: string;
+  /** The game in the ids of the notices that a player can choose. */
+  noticeCode?: string;
   wizardType?: WizardType;
   /** Names of the game's page and picture on the lottery's web site. */
   portalPageName?: string;
@@ -198,6 +202,8 @@ export type PayoutsKind = 'digits' | 'cards' | 'forLife' | 'totals' | 'jackpot' 
 export interface DrawGameConfig extends GameConfig {
   apiName: string;
   productId: string;
+  claimCode: string | undefined;
+  noticeCode: string | undefined;
   wizardType: WizardType;
   i18n: GameTexts;
   jackpot: NonNullable<GameConfig['jackpot']>;

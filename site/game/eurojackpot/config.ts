@@ -7,6 +7,8 @@ export const euroJackpot: DrawGameConfig = {
   displayName: 'EuroJackpot',
   productId: '31',
   qrCode: 'EJ',
+  claimCode: undefined,
+  noticeCode: undefined,
   i18n,
   wizardType: 'drawBasedGames',
   portalPageName: 'eurojackpot',

@@ -7,6 +7,8 @@ export const euroMillions: DrawGameConfig = {
   displayName: 'EuroMillions',
   productId: '29',
   qrCode: 'EM',
+  claimCode: undefined,
+  noticeCode: undefined,
   i18n,
   wizardType: 'drawBasedGames',
   portalPageName: 'euromillions',

@@ -7,6 +7,8 @@ export const outsideLotto: DrawGameConfig = {
   displayName: 'gmlotto',
   productId: '42',
   qrCode: 'L',
+  claimCode: undefined,
+  noticeCode: undefined,
   i18n,
   wizardType: 'drawBasedGames',
   duviGame: true,

@@ -9,6 +9,8 @@ export const handfort: DrawGameConfig = {
   displayName: 'Handfort',
   analyticsName: 'Handfort',
   productId: '14',
+  claimCode: undefined,
+  noticeCode: undefined,
   i18n,
   wizardType: 'drawBasedGames',
   isHandfort: true,

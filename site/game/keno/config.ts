@@ -15,6 +15,8 @@ export const keno: DrawGameConfig = {
   analyticsName: 'blinkwin',
   productId: '22',
   qrCode: 'K',
+  claimCode: 'KENO',
+  noticeCode: 'KENO',
   i18n,
   wizardType: 'kenoGames',
   portalPageName: 'keno',

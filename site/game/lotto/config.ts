@@ -7,6 +7,8 @@ export const lotto: DrawGameConfig = {
   displayName: 'Lotto',
   productId: '8',
   qrCode: 'L',
+  claimCode: undefined,
+  noticeCode: undefined,
   i18n,
   wizardType: 'drawBasedGames',
   portalPageName: 'lotto',

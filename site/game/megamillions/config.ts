@@ -11,6 +11,8 @@ export const megaMillions: DrawGameConfig = {
   analyticsName: 'megamillions',
   productId: '13',
   qrCode: 'M',
+  claimCode: 'MEGA',
+  noticeCode: 'MM',
   i18n,
   portalPageName: 'megamillions',
   portalImageName: 'megamillions',

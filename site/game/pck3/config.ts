@@ -26,6 +26,8 @@ export const pick3: DrawGameConfig = {
   analyticsName: 'pick3',
   productId: '16',
   qrCode: 'N',
+  claimCode: 'PCK3',
+  noticeCode: 'P3',
   i18n,
   portalPageName: 'pick3',
   portalImageName: 'pick3',

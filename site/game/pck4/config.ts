@@ -38,6 +38,8 @@ export const pick4: DrawGameConfig = {
   analyticsName: 'pick4',
   productId: '17',
   qrCode: '4',
+  claimCode: 'PCK4',
+  noticeCode: 'P4',
   i18n,
   portalPageName: 'pick4',
   portalImageName: 'pick-4',

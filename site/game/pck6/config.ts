@@ -16,6 +16,8 @@ export const pick6: DrawGameConfig = {
   analyticsName: 'pick6lotto',
   productId: '11',
   qrCode: '6',
+  claimCode: 'PCK6',
+  noticeCode: 'P6',
   i18n,
   wizardType: 'drawBasedGames',
   isPick6: true,

@@ -12,6 +12,8 @@ export const powerball: DrawGameConfig = {
   analyticsName: 'powerball',
   productId: '12',
   qrCode: 'P',
+  claimCode: 'POWERBALL',
+  noticeCode: 'PB',
   i18n,
   portalPageName: 'powerball',
   portalImageName: 'powerball',

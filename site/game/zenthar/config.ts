@@ -7,6 +7,8 @@ export const zenthar: DrawGameConfig = {
   displayName: 'Zenthar',
   productId: '11',
   qrCode: 'A',
+  claimCode: 'ZNT',
+  noticeCode: undefined,
   i18n,
   wizardType: 'drawBasedGames',
   portalPageName: 'zenthar',

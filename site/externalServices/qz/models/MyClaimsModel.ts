@@ -4,23 +4,6 @@ import type { Id } from 'site/externalServices/qz/models/Id';
 
 export const ClaimTicketTypeEnum = { ONLINE: 1, SCRATCH: 2 } as const;
 
-/** The games by the codes of the claims service. */
-export const ClaimGameNameEnum = {
-  APINames: {
-    ZNT: 'ZENTHAR',
-    CASH4: 'Pellmark',
-    CASH5: 'Cash 5',
-    BUBBLIX: 'BUBBLIX',
-    CV5: '',
-    KENO: 'KENO',
-    MEGA: 'Mega Millions',
-    PCK3: 'Pick 3',
-    PCK4: 'Pick 4',
-    PCK6: 'Pick 6',
-    POWERBALL: 'Powerball',
-  },
-};
-
 /** A prize that the player has claimed; amounts are in cents, times in milliseconds. */
 export interface Claim {
   id: Id;

@@ -1,12 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { formatDate } from 'site/core/utils/common/dates';
 import { inDollars } from 'site/core/utils/common/money';
-import {
-  type Claim,
-  ClaimGameNameEnum,
-  ClaimTicketTypeEnum,
-  type MyClaimsModel,
-} from 'site/externalServices/qz/models/MyClaimsModel';
+import { type Claim, ClaimTicketTypeEnum, type MyClaimsModel } from 'site/externalServices/qz/models/MyClaimsModel';
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import type { ClaimState } from './claimStates';
@@ -85,12 +80,11 @@ function gameOf(claim: MyClaimsModel, scratchNames: Map<number, string>) {
 
 /** By any of its names in any letter case, or by the claims service's code. */
 function findDrawGame(named: string) {
-  const codes: Record<string, string> = ClaimGameNameEnum.APINames;
-  const name = (codes[named.toUpperCase()] || named).toLowerCase();
+  const name = named.toLowerCase();
   const isNamed = (...names: (string | undefined)[]) => names.some((each) => each?.toLowerCase() === name);
   return (
     GameConfigurationManager.getGameConfiguration(name) ??
-    GameConfigurationManager.gamesWith((game) => isNamed(game.apiName, game.displayName))[0]
+    GameConfigurationManager.gamesWith((game) => isNamed(game.claimCode, game.apiName, game.displayName))[0]
   );
 }
 

@@ -27,11 +27,11 @@ const games: Record<string, GameConfig> = {
   MegaRouter: megaMillions,
   Pick3Router: pick3,
   Pick4Router: pick4,
+  Cash5Router: cash5,
   Pick6Router: pick6,
   KenoRouter: keno,
   BubblixRouter: bubblix,
   Cash4Router: pellmark,
-  Cash5Router: cash5,
   BrisktabRouter: brisktab,
   Snapquill: snapquill,
   InstantTicket: instantTicket,
@@ -55,6 +55,9 @@ export const GameFlowConfigurationManager = {
       GameConfigurationManager.registerLocalGameConfig(game);
     arranged = arrange();
   },
+
+  /** Also those that content leaves out: there may still be news of them. */
+  getKnownGames: () => Object.values(games),
 
   /** Settles when the games stand in their order; never fails. */
   isLoaded: async () => arranged,

@@ -1,3 +1,6 @@
+import { isFastDraw } from 'site/game/common/fastDrawGame';
+import type { GameConfig } from 'site/game/common/GameConfig';
+import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { texts } from 'site/nls/i18n';
 
 export type NoticeChannel = 'EMAIL' | 'SMS' | 'PUSH_CLIENT';
@@ -20,28 +23,21 @@ export interface NoticeBox {
   inner?: NoticeBox[];
 }
 
-/** By the short form from which the ids of its events are made. */
-const GAMES = {
-  P3: ['Pick-3', 'is-pick3'],
-  P4: ['Pick-4', 'is-pick4'],
-  CSH5: ['Cash 5', 'is-cash5'],
-  P6: ['Pick-6', 'is-pick6'],
-  PB: ['Powerball', 'is-powerball'],
-  MM: ['Mega Millions', 'is-megamillions'],
-  PMK: ['Pellmark', 'is-pellmark'],
-  KENO: ['Keno', 'is-keno'],
-  BUBBLIX: ['Bubblix', 'is-bubblix'],
-  BRISKTAB: ['Brisktab', 'is-brisktab'],
-} as const;
-type Game = keyof typeof GAMES;
-
-const WITH_JACKPOT: Game[] = ['PB', 'MM', 'CSH5', 'P6'];
-const WITH_RESULTS: Game[] = ['P3', 'P4', 'CSH5', 'P6', 'PB', 'MM', 'PMK'];
 const PROMOTIONS = { BRM: 'Brassmoor', NETTLECREST: 'Nettlecrest', GLF: 'Glimmerfold' };
 const SCRATCH_PRICES = [1, 2, 3, 5, 10, 20, 25, 30];
 
-const games = (list: Game[], pattern: string) =>
-  list.map((game) => ({ id: pattern.replace('*', game), label: GAMES[game][0], logo: GAMES[game][1] }));
+const games = (pattern: string, isWanted: (game: GameConfig) => unknown = () => true) =>
+  GameFlowConfigurationManager.getKnownGames()
+    .filter((game) => game.noticeCode && isWanted(game))
+    .map(({ noticeCode = '', displayName, classname }) => ({
+      id: pattern.replace('*', noticeCode),
+      label: displayName,
+      logo: classname,
+    }));
+
+const hasJackpot = ({ jackpot = 'none' }: GameConfig) => jackpot !== 'none';
+/** Results that come every few minutes are no news. */
+const hasDailyResults = (game: GameConfig) => game.payouts && !isFastDraw(game);
 
 const promotions = (ending: string) =>
   Object.entries(PROMOTIONS).map(([name, label]) => ({ id: name + ending, label }));
@@ -53,7 +49,7 @@ export function noticeBoxes({ isNewcomer = false } = {}): Record<NoticeChannel, 
     id,
     label: words.jackpotAlerts,
     group: `${section}__jackpot_alerts`,
-    members: games(WITH_JACKPOT, pattern),
+    members: games(pattern, hasJackpot),
   });
   const offers = (id: string, section: string, ending: string) => ({
     id,
@@ -77,7 +73,7 @@ export function noticeBoxes({ isNewcomer = false } = {}): Record<NoticeChannel, 
             id: 'DRAW_GAMES_INFO',
             label: words.drawGames,
             group: '_email__game_updates_and_offers__draw_games',
-            members: isNewcomer ? [] : games(Object.keys(GAMES) as Game[], '*_INFO'),
+            members: isNewcomer ? [] : games('*_INFO'),
           },
           {
             id: 'INSTANT_GAME_INFO',
@@ -105,7 +101,7 @@ export function noticeBoxes({ isNewcomer = false } = {}): Record<NoticeChannel, 
       {
         label: words.dailyWinningNumbers,
         group: '_push__daily_winning_numbers',
-        members: games(WITH_RESULTS, 'RESULTS_*'),
+        members: games('RESULTS_*', hasDailyResults),
       },
       jackpots('JackpotAlert', '_push', 'JACKPOT_*'),
       { id: 'SecondChanceOptIn_PUSH', label: words.sweepstakes },

@@ -36,17 +36,16 @@ test.each([
   expect([chosen(choices), box('all').checked]).toEqual([expected, isAllTicked]);
 });
 
-test.each(['EMAIL', 'SMS', 'PUSH_CLIENT'] as const)(
-  'a newcomer is offered no box of %s that keeps nothing',
-  (channel) => {
-    const { view, choices } = draw(channel, firstChoices(), { isNewcomer: true });
-    const boxes = view.$('.list input[id]').get() as HTMLInputElement[];
-    for (const box of boxes) if (!box.checked) box.click();
-    expect(boxes.length).toBeGreaterThan(10);
-    expect(chosen(choices).sort()).toEqual(boxes.map(({ id }) => id).sort());
-    expect(chosen(firstChoices())).toEqual([]);
-  },
-);
+test.each(['EMAIL', 'SMS', 'PUSH_CLIENT'] as const)('nobody is offered a box of %s that keeps nothing', (channel) => {
+  const { view, choices } = draw(channel, firstChoices(), { isNewcomer: true });
+  const boxes = view.$('.list input[id]').get() as HTMLInputElement[];
+  for (const box of boxes) if (!box.checked) box.click();
+  expect(boxes.length).toBeGreaterThan(10);
+  expect(chosen(choices).sort()).toEqual(boxes.map(({ id }) => id).sort());
+  expect(chosen(firstChoices())).toEqual([]);
+  const others = draw(channel).view.$('.list input[id]').get();
+  expect(others.filter(({ id }) => !eventsByChannel[channel].includes(id))).toEqual([]);
+});
 
 test('unsubscribing on one channel ends all three, but for the news of claims', () => {
   const { choices, box: email } = draw('EMAIL', { ...firstChoices(), mobileNumber: '555-010-7777' });
