@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { addToCart, buildTicket, confirm, goTo, thanks } from './support/buying';
 import { game, tap } from './support/einstants';
 import { scan } from './support/phone';
-import { expectAccessible, usePlayer, type Visit } from './support/player';
+import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
 import { CREDENTIALS, fillIn, PERSON } from './support/registration';
 import { readMessage } from './support/signIn';
 import { press } from './support/wizard';
@@ -49,6 +49,17 @@ test.each<[string, Visit]>([
   await game(page).getByText('You won $50').waitFor();
   await tap(page, 'Exit');
   await page.locator('#header').getByText('58.00').first().waitFor();
+});
+
+test("a guest's win is in the cash-out, though the game was left before the server had heard of its end", async () => {
+  const page = await asGuest('7204418800', '$20.00');
+  await playJadevault(page);
+  await tap(page, 'Play for $');
+  await refuse(page, { kind: 'slow', method: 'PUT', path: 'wager/buy' });
+  await tap(page, 'Reveal all');
+  await tap(page, 'Exit');
+  await page.locator('#header').getByText('10.00').waitFor();
+  await page.locator('#header').getByText('60.00').waitFor();
 });
 
 test('a guest has to have an account before a claim, and for the second chance', async () => {

@@ -10,6 +10,7 @@ import type { EinstantWagerModel } from 'site/externalServices/qz/models/Einstan
 import { EinstantGamesServiceManager } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { texts } from 'site/nls/i18n';
+import { canBePlayed, refreshAfterGame } from '../launch/afterGame';
 import { EinstantsCatalogUtils } from './EinstantsCatalogUtils';
 import { takeInHand } from './takeInHand';
 
@@ -31,13 +32,19 @@ export const EinstantsActionManager = {
 
   /** Plays a ticket that the player has, from where it was left; also of a game that has been withdrawn since. */
   async openUncompletedGame(wager: EinstantWagerModel) {
-    const [catalog, { purchaseManager }] = await whileOnPage(
+    const [catalog, isOpen, { purchaseManager }] = await whileOnPage(
       whileWaiting(
-        Promise.all([EinstantsCatalogUtils.getCatalogItems(true), import('./EinstantsPurchaseManagerFactory')]),
+        Promise.all([
+          EinstantsCatalogUtils.getCatalogItems(true),
+          canBePlayed(wager.get('externalTransactionId')),
+          import('./EinstantsPurchaseManagerFactory'),
+        ]),
       ),
     );
     takeInHand(wager, catalog);
-    await purchaseManager().launchUnfinishedGame();
+    if (isOpen) return purchaseManager().launchUnfinishedGame();
+    GlobalMessageNotifier.showAlert(texts.eInstantGameFinished, texts.alertCallbackGenericTitle);
+    await refreshAfterGame();
   },
 
   /** The platform allows only so many games that are begun and not finished. */

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { DeviceBlackList } from 'site/core/utils/plugins/DeviceBlackList';
 import { Session } from 'site/core/utils/session/Session';
 import type { EinstantReveal } from 'site/externalServices/qz/models/EinstantCatalogCollection';
@@ -26,7 +27,7 @@ afterEach(() => {
   vi.restoreAllMocks();
   services.oAuthLogout();
   ShoppingCartManager.deleteCartId();
-  Object.assign(Session, { playerData: undefined, anonymousVoucherLogin: false });
+  Object.assign(Session, { playerData: undefined, sessionTimeout: undefined, anonymousVoucherLogin: false });
   Object.assign(MobileConfig, { venuo: false, multipleEinstantsCheckout: false });
 });
 
@@ -105,6 +106,20 @@ test.each<[string, Partial<EinstantWager>, object, boolean]>([
     false,
   ]);
   expect(launch).toHaveBeenCalledOnce();
+});
+
+test('a ticket that was finished on another phone is not played again', async () => {
+  const launch = vi.spyOn(purchaseManager(), 'launchUnfinishedGame').mockResolvedValue();
+  const tell = vi.spyOn(GlobalMessageNotifier, 'showAlert').mockImplementation(() => {});
+  await standIn.signIn();
+  Object.assign(Session, { playerData: {}, sessionTimeout: Date.now() + 60_000 });
+  const { model: open } = await services.getEinstanceUnattemptedWagers();
+  const ticket = open.first() as EinstantWagerModel;
+  await EinstantsActionManager.openUncompletedGame(ticket);
+  standIn.answer('wager-history', { wagers: [] });
+  await EinstantsActionManager.openUncompletedGame(ticket);
+  expect(launch).toHaveBeenCalledOnce();
+  expect(tell).toHaveBeenCalledWith(texts.eInstantGameFinished, expect.anything());
 });
 
 test('odds leave out prices without prizes, and name no chance where nothing is left to win', () => {

@@ -65,13 +65,14 @@ export class EinstantPopupView extends BasePopupView {
   override close(event?: Cause) {
     const wasOpen = this.el.isConnected;
     const { isBuying } = this;
+    const endingTicket = this.frameWindow?.vbq?.endingTicket;
     this.listening?.abort();
     super.close(event);
     if (wasOpen) {
       MessageBus.publish(MessageBus.EVENTS.EINSTANTS_GAME_POPUP_CLOSED);
       // Not at once: a player who has left the game by a logout has no account to reload.
       queueMicrotask(() => {
-        void refreshAfterGame();
+        void refreshAfterGame(endingTicket);
         if (isBuying && Session.isAuthenticated()) tellError(texts.cannotConfirmWagerError);
       });
     }

@@ -184,6 +184,10 @@ export const EinstantGamesServiceManager = {
   /** Bought, and not begun. */
   getEinstanceUnattemptedWagers: (quiet = false) => readOpenWagers('unattempted-only', quiet),
 
+  /** Whether a ticket waits to be played, or to be played on. */
+  isTicketOpen: async (ticketId: string) =>
+    (await readHistory({ 'unfinished-only': true, 'unattempted-only': true }, true)).model.get(ticketId) !== undefined,
+
   /** Each game once. */
   getInstantRecentPlayedGames: (quiet = false) =>
     readHistory({ 'uniquely-played': true, size: MobileConfig.einstantsRecentGamesCount }, quiet),

@@ -93,8 +93,10 @@ export abstract class Controller<Parameters extends ControllerParameters> {
       this.tellHostOfFinish();
       setTimeout(() => this.updates === updates && this.showResult(), Math.max(0, resultDue - Date.now()));
     });
+    if (wager.wagerType !== 'TRY') window.vbq = { ...window.vbq, endingTicket: wager.externalTransactionId };
     updates.finish((confirmed) =>
       this.sendUpdate(wager, { ...progressOf(wager), revealStatus }, () => {
+        delete window.vbq?.endingTicket;
         finished();
         confirmed();
       }),

@@ -14,6 +14,8 @@ declare global {
       harnwick?: AnyController;
       /** A purchase for money is on its way. */
       isBuying?: boolean;
+      /** A ticket that was played to its end, until the server has confirmed that: only then is its win paid. */
+      endingTicket?: string;
     };
     korvel?: { lib?: { Pruvel?: new (parameters: never) => object }; pruvel?: object };
     game?: Record<string, { lib?: { Main?: new () => Game }; main?: Game } | undefined>;
