@@ -3,7 +3,7 @@ import { settings } from 'standin/settings';
 import { expect, inject, test } from 'vitest';
 import { addToCart, buildTicket, confirm } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
-import { loseNetwork } from './support/network';
+import { loseNetwork, loseNetworkBeforeAnswer } from './support/network';
 import { happen, scan } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 import { CREDENTIALS, field, fillIn, PERSON, type } from './support/registration';
@@ -244,10 +244,11 @@ test('an upgrade after which the session is not renewed is told as made, and end
   await page.getByRole('button', { name: 'Sign In / Join' }).waitFor();
 });
 
-test("a venue's guest upgrades, and signs in with the new address from then on", async () => {
+test("a venue's guest upgrades, at the second try, and signs in with the new address from then on", async () => {
   const voucher = '7204418800';
   const page = await player.open({
     route: 'myAccount',
+    expectedErrors: /ERR_|DISCONNECTED/,
     async prepare(page) {
       await page.request.put(`${inject('address')}/api/v2/vouchers/${voucher}/login`);
       const password = settings.APP_VOUCHER_LOGIN_PASSWORD;
@@ -257,6 +258,10 @@ test("a venue's guest upgrades, and signs in with the new address from then on",
   await page.getByRole('link', { name: 'Upgrade' }).click();
   await press(page, 'Accept');
   await fillIn(page, { ...CREDENTIALS, ...PERSON, 'SSN/ITIN*': '123456789' });
+  await loseNetworkBeforeAnswer(page, '**/self/upgrade');
+  await press(page, 'Upgrade');
+  await page.getByRole('alert').getByText('No Internet connection').waitFor();
+  await page.context().setOffline(false);
   await press(page, 'Upgrade');
   await press(page, 'Let me in');
   await page.getByRole('link', { name: 'Menu', exact: true }).click();

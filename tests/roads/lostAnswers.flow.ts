@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { loseNetworkBeforeAnswer } from '../support/network';
 import { refuse } from '../support/player';
 import { CREDENTIALS, fillIn, PERSON } from '../support/registration';
 import { walk } from '../support/roads';
@@ -56,6 +57,22 @@ walk([
       await page.getByRole('dialog', { name: 'Welcome!' }).waitFor();
       await press(page, 'Let me in');
       await signedInAs(page, 'Dana');
+    },
+  },
+  {
+    road: 'a new account',
+    event: 'no network before the answer, and a second try',
+    visit: { route: 'player/register', prepare: undefined },
+    async walk(page) {
+      await fillIn(page, { ...CREDENTIALS, ...PERSON });
+      await press(page, 'Continue');
+      await press(page, 'Accept');
+      await loseNetworkBeforeAnswer(page, '**/v2/players');
+      await press(page, 'Create Account');
+      await page.getByRole('alert').getByText('No Internet connection').waitFor();
+      await page.context().setOffline(false);
+      await press(page, 'Create Account');
+      await page.getByRole('dialog', { name: 'Welcome!' }).waitFor();
     },
   },
   {

@@ -39,3 +39,15 @@ export async function loseNetwork(page: Page) {
   await page.context().setOffline(true);
   await page.evaluate('loss');
 }
+
+/** The next request to such an address is carried out, but the network goes before its answer has come. */
+export const loseNetworkBeforeAnswer = (page: Page, address: string) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch();
+      await page.context().setOffline(true);
+      await route.abort();
+    },
+    { times: 1 },
+  );

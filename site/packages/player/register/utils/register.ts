@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { TaskRetryManager } from 'site/core/utils/managers/TaskRetryManager';
 import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
+import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
 import type { PlayerConsent } from 'site/externalServices/qz/models/PlayerConsentsCollection';
@@ -15,10 +16,11 @@ import { addressNotices, type NoticeChoices } from './noticeChoices';
 
 const BALANCE_ATTEMPTS = 7;
 
-/** The address of an account that may be there already, as the answer got lost: a refusal then says nothing against it. */
-let unsettled: string | null | undefined;
+/** The address of an account whose making went unanswered. */
+const unsettled = ofPlayer(() => ({ email: undefined as RegistrationForm['email'] }));
 
-export const mayBeOurs = (email: typeof unsettled) => !!email && email === unsettled;
+/** Whether the account may be there already, so that a taken address is no objection. */
+export const mayBeOurs = (email: RegistrationForm['email']) => !!email && email === unsettled.email;
 
 /** Throws only while there is no account. Once there is one, it tells which of the steps after that went well. */
 export const register = (form: RegistrationForm, choices: NoticeChoices, accepted: PlayerConsent[]) =>
@@ -37,10 +39,16 @@ async function registerAndEnter(
   try {
     await services.registerPlayer({ ...form, mnumber, textReceiveAgree, syncHeader: true });
   } catch (error) {
-    // Where only the answer got lost, the account is there, and lets its player in.
-    if (outcomeOf(error) === 'unknown') unsettled = userName;
-    isSignedIn = mayBeOurs(userName) && (await succeeds(signIn()));
-    if (!isSignedIn) throw error;
+    const isUnknown = outcomeOf(error) === 'unknown';
+    if (isUnknown) unsettled.email = userName;
+    if (!mayBeOurs(userName)) throw error;
+    // Where only the answer got lost, now or at an earlier try, the account is there, and lets its player in.
+    await signIn().catch((refusal) => {
+      // It has another password, and too many wrong ones would lock it.
+      if (!isUnknown && outcomeOf(refusal) === 'refused') unsettled.email = undefined;
+      throw refusal instanceof PlayerHasLeft ? refusal : error;
+    });
+    isSignedIn = true;
   }
 
   addressNotices(choices, { EMAIL: userName, SMS: toStoredNumber(mnumber), PUSH_CLIENT: pushDevice.getPushId() });
@@ -64,7 +72,7 @@ export async function upgrade(form: RegistrationForm) {
   try {
     await services.upgradePlayer(form);
   } catch (error) {
-    if (outcomeOf(error) === 'unknown') unsettled = form.email;
+    if (outcomeOf(error) === 'unknown') unsettled.email = form.email;
     isSignedIn = mayBeOurs(form.email) && (await succeeds(learnNewLevel()));
     if (!Session.hasRegistrationLevelName('full')) throw error;
   }
