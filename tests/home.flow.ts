@@ -57,34 +57,46 @@ test('the app opens with a tile a game, in the order of its document, and each l
   await page.getByRole('heading', { name: 'Powerball', level: 1 }).waitFor();
 });
 
-test('while draws are slow the tiles show what the phone knows, and nothing below them moves', async () => {
-  // On some days a game is drawn twice, which needs more room than anybody keeps.
-  const time = Date.parse('2026-07-04T12:00:00-04:00');
-  const page = await player.open({
-    async prepare(page) {
-      await setClock(page, time);
-      await page.clock.install({ time });
-    },
-  });
-  const numbers = part(page, 'powerball-winningNumber-1');
-  await numbers.locator('.ball--extra').first().waitFor();
-  await part(page, 'cash4-winningNumber-1').locator('.ball--extra').waitFor({ state: 'attached' });
-  await page.evaluate(() => document.fonts.ready);
-  const known = await numbers.innerText();
-  const heightOf = async () => (await page.locator('.jackpot-carousel').boundingBox())?.height;
-  const height = await heightOf();
+// On some days a game is drawn twice, which needs more room.
+test.each(['2026-07-04T12:00:00-04:00', '2026-12-27T12:00:00-05:00'])(
+  'at %s tiles whose draws are slow show what the phone knows, and nothing below them moves',
+  async (day) => {
+    const time = Date.parse(day);
+    const page = await player.open({
+      async prepare(page) {
+        await setClock(page, time);
+        await page.clock.install({ time });
+      },
+    });
+    const numbers = part(page, 'powerball-winningNumber-1');
+    await numbers.locator('.ball--extra').first().waitFor();
+    const known = await numbers.innerText();
 
-  await page.route(DRAWS, () => {});
-  await page.reload();
-  await numbers.waitFor();
-  expect(await numbers.innerText()).toBe(known);
-  await page.evaluate(() => localStorage.clear());
-  await page.reload();
-  await numbers.locator('.is-awaited').first().waitFor();
-  await page.evaluate(() => document.fonts.ready);
-  await part(page, 'cash4-winningNumber-1').waitFor({ state: 'attached' });
-  expect(await heightOf()).toBe(height);
-});
+    await page.route(DRAWS, () => {});
+    await page.reload();
+    await numbers.waitFor();
+    expect(await numbers.innerText()).toBe(known);
+
+    await page.evaluate(() => localStorage.clear());
+    let release = () => {};
+    const arrival = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await page.route(DRAWS, async (route) => {
+      await arrival;
+      await route.continue();
+    });
+    await page.reload();
+    const placeOfLinks = async () =>
+      (await page.getByRole('button', { name: 'Check my Ticket' }).last().boundingBox())?.y;
+    await numbers.locator('.is-awaited').first().waitFor();
+    await page.evaluate(() => document.fonts.ready);
+    const place = await placeOfLinks();
+    release();
+    await numbers.locator('.ball--extra').first().waitFor();
+    expect(await placeOfLinks()).toBe(place);
+  },
+);
 
 test('without draws the tiles still lead on', async () => {
   const page = await player.open({

@@ -11,14 +11,16 @@ export function later(load: () => Promise<object>): HomeWidget {
     const loaded = await load();
     if (isLeft) return;
     widget = Object.values(loaded).find((each) => each instanceof BaseWidget);
-    section.className += widget?.getWrapperClass() ?? '';
+    section.className += ` ${widget?.getWrapperClass() ?? ''}`;
     widget?.renderContent(section);
   }
 
   return {
-    getWrapperClass: () => '',
+    getWrapperClass: () => 'is-coming',
     renderContent(section) {
-      draw(section).catch((error) => console.warn('[WidgetManager] a widget was not loaded', error));
+      draw(section)
+        .catch((error) => console.warn('[WidgetManager] a widget was not loaded', error))
+        .finally(() => section.classList.remove('is-coming'));
     },
     onParentRemove() {
       isLeft = true;

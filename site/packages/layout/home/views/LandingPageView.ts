@@ -54,6 +54,7 @@ export class LandingPageView extends BaseView {
   }
 
   override render() {
+    const isShown = this.drawn.length > 0;
     this.leaveWidgets();
     this.renderPanels({ showNav: true, showHeaderLogo: true, hideHeaderMyFavoritesButton: false });
     this.renderTemplate(LandingPageTmpl, { widgets: this.ordered });
@@ -64,9 +65,12 @@ export class LandingPageView extends BaseView {
       drawn
         .slice(from, to)
         .forEach((widget, index) => void widget.renderContent(sections[from + index] as HTMLElement));
-    draw(0, FIRST);
-    // Players come for what stands at the top. By then the page may have been left, and have no widgets any more.
-    afterPaint(() => draw(FIRST));
+    if (isShown) draw(0);
+    else {
+      draw(0, FIRST);
+      // Players come for what stands at the top. By then the page may have been left, and have no widgets any more.
+      afterPaint(() => draw(FIRST));
+    }
     return this;
   }
 

@@ -19,10 +19,6 @@ import LinksTmpl from './LinksTmpl.html';
 import { nextDrawMarkup, resultsMarkup } from './tileContent';
 import { addressOf, linkRowsOf } from './tileLinks';
 
-const IN_SIGHT = 2;
-/** In milliseconds. */
-const MOMENT = 50;
-
 /** A tile a game: what can be won next, what was drawn last, and the ways on from there. */
 class DrawBasedGamesWidget extends BaseWidget {
   declare private games: GameConfig[];
@@ -55,16 +51,12 @@ class DrawBasedGamesWidget extends BaseWidget {
     };
   }
 
-  /**
-   * The tiles stand at once, with the draws that the phone knows, and follow as replies arrive. Those beyond the edge of
-   * the screen are filled when the first ones can be seen.
-   */
+  /** All tiles stand at once, since the fullest sets their height, with the draws that the phone knows. */
   override render() {
     this.games = Object.values(GameConfigurationManager.getAllGames()).filter((game) => game.showInCarouselWidget);
     this.draws = GameConfigurationLoader.latestDraws();
-    this.contents = contentsOf(this.games.slice(0, IN_SIGHT), this.draws);
+    this.contents = contentsOf(this.games, this.draws);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
-    afterPaint(() => this.showDraws(this.draws), MOMENT);
     void afterStart.then(() => afterPaint(() => this.loadNextPages()));
     void this.readDraws();
     void this.readJackpots();
@@ -132,9 +124,11 @@ class DrawBasedGamesWidget extends BaseWidget {
     if (await growingJackpots.read(this.games)) this.showDraws(GameConfigurationLoader.latestDraws() ?? this.draws);
   }
 
-  /** What hasn't changed stays, and with it the finger or the focus on it. */
+  /** What hasn't changed stays, and with it the finger or the focus on it; so does what stands below the tiles. */
   private showDraws(draws: DrawInfoCollection | undefined) {
     this.draws = draws;
+    const track = this.$('.carousel__track');
+    track.css('min-height', `${track[0]?.offsetHeight}px`);
     const contents = contentsOf(this.games, draws);
     for (const [place, markup] of Object.entries(contents)) {
       if (markup !== this.contents[place]) this.checkMarks(this.$(`[data-qz-selector=${place}]`).html(markup));

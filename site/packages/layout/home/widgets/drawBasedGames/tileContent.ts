@@ -60,7 +60,8 @@ export function resultsMarkup(game: GameConfig, draws?: DrawInfoCollection): str
   if (isBrisktab) return recentPrizes(game);
   const results = draws ? getLatestResults(game, draws).map((draw) => resultOf(game, draw)) : awaitedResults(game);
   if (!results.length) return `<p class="note">${texts.resultsPending}</p>`;
-  return ResultsTmpl({ classname, results, promotions: getPromotions(draws?.getOpenDrawByGameName(apiName)) });
+  const promotions = !draws && i18n.whiteBallsLabel ? [AWAITED] : getPromotions(draws?.getOpenDrawByGameName(apiName));
+  return ResultsTmpl({ classname, results, promotions });
 }
 
 function recentPrizes({ i18n = {} }: GameConfig) {
@@ -83,16 +84,16 @@ function resultOf(game: GameConfig, draw: DrawInfoModel): Result {
 
 const iconOf = (midday: boolean) => (midday ? 'sun' : 'moon');
 
+/** As much as there may be: a second run comes with some draws only. */
 function awaitedResults(game: GameConfig): Result[] {
-  const { primarySelections = 0, showSecondaryNumberPicker, isPickGame } = game;
-  const balls = '<span class="ball is-awaited"></span>'.repeat(primarySelections + (showSecondaryNumberPicker ? 1 : 0));
+  const { primarySelections = 0, isPickGame, i18n = {} } = game;
+  const balls = '<span class="ball is-awaited"></span>'.repeat(primarySelections + (i18n.secondaryBallName ? 1 : 0));
   const { hasDoublePlay, hasJadeorb } = { ...game, ...game.gameConfigManagerOverrides };
   const run = `<p class="balls">${balls}</p>`;
-  const numbers = hasDoublePlay || hasJadeorb ? `${run}<p class="note">${AWAITED}</p>${run}` : run;
-  if (!isPickGame) return [{ title: texts.winningNumbersTitle, numbers }];
-  return [texts.drawTypeMidday, texts.drawTypeEvening].map((title, index) => ({
-    icon: iconOf(index === 0),
-    title,
-    numbers,
-  }));
+  const twoRuns = `${run}<p class="note">${AWAITED}</p>${run}`;
+  if (!isPickGame) return [{ title: texts.winningNumbersTitle, numbers: hasDoublePlay || hasJadeorb ? twoRuns : run }];
+  return [
+    { icon: iconOf(true), title: texts.drawTypeMidday, numbers: run },
+    { icon: iconOf(false), title: texts.drawTypeEvening, numbers: twoRuns },
+  ];
 }
