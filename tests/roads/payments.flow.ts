@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { addToCart, asBuyer, balancesOf, buildTicket, confirm, goTo, taken, thanks } from '../support/buying';
 import { keptPlayer } from '../support/keptPlayer';
@@ -7,6 +8,22 @@ import { moveClock, refuse, setClock } from '../support/player';
 import { changePlayer, hold, isCovered, walk } from '../support/roads';
 import { readMessage, signedInAs } from '../support/signIn';
 import { press, total } from '../support/wizard';
+
+/** Three minutes before Powerball's draw closes. */
+const beforeClosing = asBuyer({
+  route: 'myFavorites',
+  async prepare(page) {
+    const time = '2027-01-02T22:27:00-05:00';
+    await setClock(page, time);
+    await page.clock.install({ time });
+    await keptPlayer()(page);
+  },
+});
+
+async function passClosing(page: Page) {
+  await moveClock(page, { by: 180_000 });
+  await page.clock.fastForward(180_000);
+}
 
 walk([
   {
@@ -195,27 +212,44 @@ walk([
   {
     road: 'a ticket bought at once',
     event: 'its draw closes',
-    visit: asBuyer({
-      route: 'myFavorites',
-      async prepare(page) {
-        const time = '2027-01-02T22:27:00-05:00';
-        await setClock(page, time);
-        await page.clock.install({ time });
-        await keptPlayer()(page);
-      },
-    }),
+    visit: beforeClosing,
     async walk(page) {
       await buildTicket(page);
       await page.getByText('Sat, 01/02/2027').waitFor();
       await press(page, 'Buy Now');
-      await moveClock(page, { by: 180_000 });
-      await page.clock.fastForward(180_000);
+      await passClosing(page);
       await page.getByText('Wed, 01/06/2027').waitFor();
       await confirm(page);
       const question = page.getByRole('dialog').filter({ hasText: 'now plays on Wed, 01/06/2027' });
       await question.waitFor();
       expect((await taken(page)).money).toBe(0);
       await question.getByRole('button', { name: 'Confirm' }).click();
+      await thanks(page).waitFor();
+    },
+  },
+  {
+    road: 'a cart',
+    event: 'the draw of some of its tickets closes',
+    visit: beforeClosing,
+    async walk(page) {
+      await buildTicket(page, 'mega');
+      await addToCart(page);
+      await buildTicket(page);
+      await page.getByLabel('Quantity').selectOption('2');
+      await addToCart(page);
+      await passClosing(page);
+      const question = page.getByRole('dialog', { name: 'The draw has closed' });
+      await refuse(page, { kind: 'error', path: '/checkout', status: 400, code: 'UNEXPLAINED', times: 1 });
+      await press(page, 'Checkout');
+      await confirm(page);
+      expect((await question.locator('p').allInnerTexts()).map((text) => text.split('\n').slice(0, 2))).toEqual([
+        ['Powerball', 'The draw of Sat, 01/02/2027 has closed. Your 2 tickets now play on Wed, 01/06/2027.'],
+      ]);
+      await question.getByRole('button', { name: 'Confirm' }).click();
+      await readMessage(page, 'There was an issue with your order');
+      // Asked once, however often the player has to try.
+      await press(page, 'Checkout');
+      await confirm(page);
       await thanks(page).waitFor();
     },
   },

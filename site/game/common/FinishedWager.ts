@@ -1,3 +1,4 @@
+import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import type { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -13,4 +14,6 @@ export interface FinishedWager {
   quantity: number;
   /** It was kept before, as an item of the cart or a subscription, and takes that one's place. */
   isEditing: boolean;
+  /** The one in which it plays first, where the player has read of it. */
+  draw?: DrawInfoModel;
 }

@@ -896,6 +896,7 @@ export const community = {
     noDrawDays: 'The draw days could not be loaded. You will play on every one of them.',
     drawHasClosed: 'The draw has closed',
     playsInNextDraw: 'The draw of {0} has closed. Your ticket now plays on {1}.',
+    playInNextDraw: 'The draw of {0} has closed. Your {2} tickets now play on {1}.',
   },
   qcodePopup: {
     numbersPlayed: 'Numbers Played',

@@ -13,7 +13,7 @@ import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
-import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
+import { getDrawDate, getTopPrizes, isSameDraw, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
 import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
 import { firstDrawOf } from 'site/game/common/utils/wager/firstDrawOf';
 import { completeWager, createWager } from 'site/game/common/utils/wager/newWager';
@@ -31,8 +31,6 @@ interface Headline {
   /** In which the wager plays first; games with a draw every few minutes name none. */
   draw?: DrawInfoModel;
 }
-
-export const isSameDraw = (one: DrawInfoModel, other: DrawInfoModel | undefined) => one.get('id') === other?.get('id');
 
 /** Flows offer different options, so none takes over a wager that another has begun. */
 const begunIn = new WeakMap<WagerModel, WizardFlow>();

@@ -1,18 +1,14 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type DomEvent, history } from 'site/core/framework';
-import type { DrawInfoModel } from 'site/externalServices/qz/models/DrawInfoModel';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import DrawOptionsStepTmpl from 'site/game/common/templates/DrawOptionsStepTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
-import { getDrawDate } from 'site/game/common/utils/draws/nextDraw';
 import { generateQCode, processMultipleTickets } from 'site/game/common/utils/wager/handOff';
 import { playKindChoice, playslipOf, subscriptionDrawsChoice } from 'site/game/common/utils/wager/subscribing';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
 import { drawsChoice } from 'site/game/common/utils/wager/wagerOptions';
 import type { Choice, OptionGroup } from 'site/game/common/WagerOption';
-import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
-import { isSameDraw } from './DrawGameSummaryView';
 import { OptionsStepView } from './OptionsStepView';
 import { readDrawDays, SubscriptionOptionsView } from './SubscriptionOptionsView';
 
@@ -120,9 +116,11 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
   }
 
   processMultipleTickets(event: DomEvent) {
-    const { game, quantity, isEditing } = this;
+    const { game, quantity, isEditing, namedDraw } = this;
     const [wager, subscription] = [this.getWagerModel(), this.getSubscriptionModel()];
-    return this.handOver(event, () => processMultipleTickets({ game, wager, subscription, quantity, isEditing }));
+    return this.handOver(event, () =>
+      processMultipleTickets({ game, wager, subscription, quantity, isEditing, draw: namedDraw }),
+    );
   }
 
   /** Ends the wizard, once however often it is tapped. `keep` takes the wager and gives the route to go on to. */
@@ -137,32 +135,15 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
 
   buyNow(): unknown {
     return this.carryOut(async () => {
-      const { namedDraw } = this;
+      const { namedDraw: draw } = this;
+      const wager = this.getWagerModel();
       const { buyNow } = await this.whileShown(import('site/game/common/utils/purchase/buyNow'));
-      await buyNow(this.getWagerModel(), WagerManager.isSubscription() ? this.getSubscriptionModel() : undefined, {
+      await buyNow(wager, WagerManager.isSubscription() ? this.getSubscriptionModel() : undefined, {
         cancel: () => this.cancelWizard(),
         showDollars: () => this.updateAmount(),
-        agreesToDraw: () => this.agreesToDraw(namedDraw),
+        announced: draw && { wager, draw },
       });
     }, this.$('[data-qz-selector=buyNow]'));
-  }
-
-  /** Who has read of a draw that is closed by now is told in which one the ticket plays, and confirms again. */
-  private async agreesToDraw(read: DrawInfoModel | undefined): Promise<boolean> {
-    if (!read || isSameDraw(read, this.headline().draw)) return true;
-    await this.renewHeader();
-    const { draw, prize } = this.headline();
-    if (!draw || isSameDraw(draw, read)) return true;
-    const { drawHasClosed, playsInNextDraw } = texts.wagerWizard;
-    // Midday's numbers and the evening's have the same date.
-    const nameOf = (each: DrawInfoModel) => getDrawDate(each) + (this.game.drawNames ? ` (${each.get('name')})` : '');
-    const isAgreed = await this.askToConfirm({
-      header: drawHasClosed,
-      body: `<p>${format(playsInNextDraw, nameOf(read), nameOf(draw))}</p><p>${prize?.label}: <b>${prize?.amount}</b></p>`,
-      confirmButtonLabel: texts.confirm,
-      cancelButtonLabel: texts.cancel,
-    });
-    return isAgreed && this.agreesToDraw(draw);
   }
 
   buyWithEnter({ key }: DomEvent) {

@@ -46,6 +46,8 @@ export function getTopPrizes(
   ];
 }
 
+export const isSameDraw = (one: DrawInfoModel, other: DrawInfoModel | undefined) => one.get('id') === other?.get('id');
+
 /** Day and date in the draws' time zone. */
 export const getDrawDate = (draw: DrawInfoModel | undefined) =>
   draw?.get('drawTime')

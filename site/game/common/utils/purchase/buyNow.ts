@@ -4,6 +4,7 @@ import { whileOnPage } from 'site/core/views/pageVisit';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
+import { type Announced, agreesToDraws } from './announcedDraws';
 import { asBuyer } from './buyer';
 import { buyWager, isUnanswered, type Wanted } from './buyWager';
 import { confirmPurchase } from './confirmPurchase';
@@ -13,8 +14,8 @@ interface Step {
   cancel(): unknown;
   /** The step's prices are in dollars again. */
   showDollars(): unknown;
-  /** Whether the player wants the ticket for the draw that is next by now. */
-  agreesToDraw(): Promise<boolean>;
+  /** What the step has said of the ticket's first draw, if it has. */
+  announced?: Announced;
 }
 
 /** "Buy Now" at the end of a wizard: the confirmation, a sign-in if need be, then the purchase. */
@@ -26,9 +27,10 @@ export async function buyNow(wager: WagerModel, subscription: Wanted['subscripti
     wager.unset('paymentType');
     step.showDollars();
   };
+  const announced = step.announced ? [step.announced] : [];
   const buy = async (wanted: Wanted) => {
     // One that may have been made before keeps the draw of that time.
-    if (isUnanswered(wanted) || (await whilePlayerStays(step.agreesToDraw()))) await buyWager(wanted);
+    if (isUnanswered(wanted) || (await whilePlayerStays(agreesToDraws(announced)))) await buyWager(wanted);
   };
   confirmPurchase(
     {

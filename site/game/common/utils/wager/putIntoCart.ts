@@ -8,19 +8,21 @@ import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerF
 import type { FinishedWager } from 'site/game/common/FinishedWager';
 import { type CartContent, cartIsFull, ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { announcedDraws } from 'site/game/common/utils/purchase/announcedDraws';
 import { texts } from 'site/nls/i18n';
 import { calculateSubscriptionPricePerDraw } from './prices';
 import { WagerManager } from './WagerManager';
 
 /** Adds a wager or a subscription to the cart, or changes the item that it was made from. Answers as `processMultipleTickets`. */
 export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull()): Promise<string | undefined> {
-  const { wager, subscription, quantity, isEditing } = finished;
+  const { wager, subscription, quantity, isEditing, draw } = finished;
   const messages = pageMessages();
   const cart = await ShoppingCartManager.getCart();
   const items = cart.get('items');
   const room = ShoppingCartManager.roomIn(cart);
   const editedId = isEditing ? (subscription.id ?? wager.id) : undefined;
   const edited = items.find(({ id }) => String(id) === String(editedId));
+  const isGone = isEditing && !edited;
   const content = toContent(finished);
 
   if (edited) {
@@ -29,7 +31,7 @@ export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull
       hasRoom: room > 0,
       renamed: (id) => (subscription.id ? subscription.set({ id }) : wager.set({ id })),
     });
-  } else if (isEditing) {
+  } else if (isGone) {
     // It was paid or removed elsewhere meanwhile: in a cart again, it would be paid once more.
     messages.showAlert(texts.buying.cartChanged, texts.failureCallbackGenericTitle);
   } else {
@@ -40,6 +42,10 @@ export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull
     if (!(await UserBalanceManager.mayFillCart(totalWith(cart, content)))) return undefined;
     await ShoppingCartManager.addToCart(content, items);
   }
+  // Nothing is kept of what was paid, removed or edited since the last addition.
+  const others = announcedDraws.of(items.filter((item) => item !== edited));
+  const added = draw && !isGone ? wagersIn(content).map((each) => ({ wager: each, draw })) : [];
+  announcedDraws.keep([...others, ...added]);
   // The player may be building another one by now.
   const built = WagerManager.getSubscriptionModel().get('wager') ?? WagerManager.getWagerModel();
   if (built === wager) WagerManager.clear();
@@ -87,9 +93,11 @@ async function putBack({ wager, subscription }: CartItem, items: CartItem[], fai
   return (await ShoppingCartManager.findAdded(items, 1, failure))[0]?.id;
 }
 
+const wagersIn = (content: CartContent): WagerModel[] =>
+  content instanceof SubscriptionModel ? [content.get('wager') ?? []].flat() : content;
+
 /** What the cart would cost in money with this in it. */
 function totalWith(cart: ShoppingCartModel, content: CartContent) {
-  const wagers = content instanceof SubscriptionModel ? [content.get('wager')] : content;
-  const priceOf = (wager: (typeof wagers)[number]) => (wager?.has('paymentType') ? 0 : (wager?.get('price') ?? 0));
-  return wagers.reduce((sum, wager) => sum + priceOf(wager), cart.get('totals')[0]?.amount ?? 0);
+  const priceOf = (wager: WagerModel) => (wager.has('paymentType') ? 0 : (wager.get('price') ?? 0));
+  return wagersIn(content).reduce((sum, wager) => sum + priceOf(wager), cart.get('totals')[0]?.amount ?? 0);
 }

@@ -14,10 +14,12 @@ import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager
 import { buyInVenue, requireDrawGames } from 'site/game/common/utils/protocol/buyInVenue';
 import { checkoutCart } from 'site/game/common/utils/protocol/HttpWagerPurchaseProtocol';
 import { findOrder } from 'site/game/common/utils/protocol/OrderHistoryUtils';
+import { agreesToDraws, announcedDraws, playsAsAnnounced } from 'site/game/common/utils/purchase/announcedDraws';
 import { hasBuyersAccount, requireSignIn } from 'site/game/common/utils/purchase/buyer';
 import { confirmPurchase } from 'site/game/common/utils/purchase/confirmPurchase';
 import { payThenShow, tellPurchaseFailure } from 'site/game/common/utils/purchase/payThenShow';
 import { sendOrderStatistics } from 'site/game/common/utils/purchase/statistics';
+import { firstDrawOf } from 'site/game/common/utils/wager/firstDrawOf';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { calculateAmount, isEInstant } from './cartCharge';
@@ -29,7 +31,7 @@ const { EVENTS } = MessageBus;
 export async function checkout(shown: ShoppingCartModel, refresh: () => unknown) {
   const charge = calculateAmount(shown.get('items'));
   if (!MobileConfig.ageVerificationEnabled) {
-    if (requireSignIn()) await doCheckout(shown, refresh);
+    if (requireSignIn() && (await agreesToItsDraws(shown))) await doCheckout(shown, refresh);
     return;
   }
   confirmPurchase({
@@ -40,9 +42,22 @@ export async function checkout(shown: ShoppingCartModel, refresh: () => unknown)
       if (!requireSignIn()) return;
       if (Session.getACL().draw_games === 0 && !hasBuyersAccount())
         MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
-      else await doCheckout(shown, refresh, () => UserBalanceManager.canPay(charge, PaymentManager.offerWayToPay));
+      else if (await agreesToItsDraws(shown))
+        await doCheckout(shown, refresh, () => UserBalanceManager.canPay(charge, PaymentManager.offerWayToPay));
     },
   });
+}
+
+/** Asks once: from then on the player knows of the new draws. */
+async function agreesToItsDraws(shown: ShoppingCartModel): Promise<boolean> {
+  const tickets = announcedDraws.of(shown.get('items'));
+  if (tickets.every(playsAsAnnounced)) return true;
+  // An earlier try, of which the player heard nothing, may have paid it in time.
+  const cart = await whilePlayerStays(ShoppingCartManager.getCart().catch(() => shown));
+  if (contentOf(cart) !== contentOf(shown)) return true;
+  if (!(await whilePlayerStays(agreesToDraws(tickets)))) return false;
+  announcedDraws.keep(tickets.map(({ wager, draw }) => ({ wager, draw: firstDrawOf(wager) ?? draw })));
+  return true;
 }
 
 function doCheckout(shown: ShoppingCartModel, refresh: () => unknown, canPay = async () => true) {
