@@ -36,6 +36,8 @@ export const pageVisit = {
   /** Gives what tells, later on, whether the player is still on the page, and hasn't asked for another since. */
   presence(): () => boolean {
     const [visit, route] = [current, getCurrentRoute()];
+    // Whoever taps before the first page is there hasn't left one when it comes.
+    if (!pageVisit.hasBegun()) return () => route === getCurrentRoute();
     return () => visit === current && [route, address].includes(getCurrentRoute());
   },
 };

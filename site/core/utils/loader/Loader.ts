@@ -14,8 +14,8 @@ const MOMENT = 100;
 /** No request keeps the page covered for longer than this after a screen was ready. */
 const LONGEST_WAIT = 2500;
 
-/** The work that `whileWaiting` keeps the page covered for, and whether the next page is covered, too. */
-const waits = new Map<object, boolean>();
+/** The work that `whileWaiting` keeps the page covered for, and what tells whether it covers what is shown by now. */
+const waits = new Map<object, () => boolean>();
 let isDisabled = false;
 let skipsNext = false;
 let removal: ReturnType<typeof setTimeout> | undefined;
@@ -30,13 +30,10 @@ export function loader(command: Command, caption?: Caption) {
   commands[command]?.(typeof caption === 'object' ? caption.text : caption);
 }
 
-/**
- * Covers the page for work that doesn't do so itself, as a quiet request, until it ends or another screen comes; what
- * changes the player covers that one, too.
- */
-export async function whileWaiting<Result>(work: Promise<Result>, coversNextPage = false): Promise<Result> {
+/** Covers the page for work that doesn't do so itself, as a quiet request, until it ends or something else is shown. */
+export async function whileWaiting<Result>(work: Promise<Result>, outlastsNews = () => false): Promise<Result> {
   const wait = {};
-  waits.set(wait, coversNextPage);
+  waits.set(wait, outlastsNews);
   loader('show');
   try {
     return await work;
@@ -48,7 +45,7 @@ export async function whileWaiting<Result>(work: Promise<Result>, coversNextPage
 /** Whatever an earlier page still waits for. */
 MessageBus.subscribe(EVENTS.CONTENT_SHOWN, undefined, function endWaits() {
   if (isPaying()) return;
-  for (const [wait, coversNextPage] of waits) if (!coversNextPage) waits.delete(wait);
+  for (const [wait, outlastsNews] of waits) if (!outlastsNews()) waits.delete(wait);
   loader('hide');
 });
 
@@ -78,6 +75,7 @@ const commands: Record<Command, (caption?: string) => void> = {
       removal ??= setTimeout(uncover, LONGEST_WAIT);
     } else {
       clearTimeout(removal);
+      overlay().addClass('is-ending');
       removal = setTimeout(uncover, MOMENT);
     }
   },
@@ -105,6 +103,7 @@ function show(success: boolean, caption?: string) {
   clearTimeout(removal);
   removal = undefined;
   if (overlay().length) {
+    overlay().removeClass('is-ending');
     if (caption) $('[data-qz-selector=loaderLabel]').html(caption);
     return;
   }

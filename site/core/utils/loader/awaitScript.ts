@@ -1,5 +1,6 @@
 import { SECOND } from 'site/config/durations';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { texts } from 'site/nls/firstTexts';
 import { whileWaiting } from './Loader';
 
@@ -8,14 +9,15 @@ const MOMENT = 50;
 /** The browser itself may wait for minutes. */
 const PATIENCE = 20 * SECOND;
 
-/** For the script of what a tap has asked for: the page is covered until it is there, or given up. */
+/** For the script of what a tap has asked for: the page is covered until it is there, given up, or the player has gone. */
 export async function awaitScript<Loaded>(script: Promise<Loaded>): Promise<Loaded> {
+  const isOnPage = pageVisit.presence();
   let giveUp: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {
     giveUp = setTimeout(() => reject(new ErrorForPlayer(texts.pageNotLoaded.body)), PATIENCE);
   });
   const loaded = Promise.race([script, tooLate]);
-  const covering = setTimeout(() => void whileWaiting(loaded).catch(() => undefined), MOMENT);
+  const covering = setTimeout(() => void whileWaiting(loaded, isOnPage).catch(() => undefined), MOMENT);
   try {
     return await loaded;
   } finally {

@@ -52,7 +52,7 @@ export const AnonymousUtils = {
     });
     lastLogin = login;
     try {
-      return await whileWaiting(login, true);
+      return await whileWaiting(login, () => true);
     } finally {
       if (lastLogin === login) lastLogin = undefined;
     }
