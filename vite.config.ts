@@ -55,6 +55,8 @@ export default defineConfig({
           hookTimeout: 120_000,
           // Each has a browser, and the stand-in needs a core too.
           maxWorkers: Math.max(2, availableParallelism() - 2),
+          // Where both are asked for, the unit tests come first.
+          sequence: { groupOrder: 1 },
         },
       },
     ],
