@@ -9,10 +9,11 @@ const LIFETIMES = { access: 2 * HOUR, refresh: 720 * HOUR, oneTime: HOUR / 60, e
 
 type TokenKind = keyof typeof LIFETIMES;
 
-/** A player's own session limit can make a session shorter. */
+/** A player's own session limit can make a session shorter, and ends one that could be renewed, too. */
 function lifetimeOf({ players }: World, kind: TokenKind, player: string | number) {
   const limit = players.find(({ id }) => String(id) === String(player))?.sessionLimits.singleSessionLimit;
-  return kind === 'access' && limit ? Math.min(limit, LIFETIMES.access) : LIFETIMES[kind];
+  const isOfSession = kind === 'access' || kind === 'refresh';
+  return isOfSession && limit && limit < LIFETIMES.access ? limit : LIFETIMES[kind];
 }
 
 // A token says what it is good for, so that a page stays signed in when the stand-in starts again.

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
 import { refuse, usePlayer } from './support/player';
+import { signedInAs } from './support/signIn';
 
 const player = usePlayer();
 const routeOf = (page: Page) => new URL(page.url()).hash;
@@ -30,15 +31,30 @@ test('a session that ended while the app was closed leaves nobody on a page for 
     expectedErrors: /401/,
     async prepare(page) {
       await keptPlayer()(page);
-      await page.addInitScript(
-        (end) => localStorage.setItem('QZMobileApp-sessionTimeout', end),
-        `${Date.now() + 60_000}`,
-      );
+      await page.addInitScript(() => localStorage.setItem('QZMobileApp-sessionTimeout', '0'));
       await refuse(page, { kind: 'signed-out', path: '/oauth/self/tokens' });
     },
   });
-  await page.locator('#header').getByText('Sign In').waitFor();
+  await firstScreen(page);
   expect(routeOf(page)).toBe('');
+  await page.locator('#header').getByText('Sign In').waitFor();
+});
+
+test('two tabs stay signed in, also one that was put aside while the other has renewed the session', async () => {
+  const page = await player.open({ route: 'player/messages', prepare: keptPlayer() });
+  await signedInAs(page, 'Sam');
+  const second = await page.context().newPage();
+  await second.goto(page.url());
+  await signedInAs(second, 'Sam');
+  await second.goto('about:blank');
+  await page.evaluate(() => localStorage.setItem('QZMobileApp-sessionTimeout', '0'));
+  await page.reload();
+  await signedInAs(page, 'Sam');
+  await second.goBack();
+  await signedInAs(second, 'Sam');
+  await page.reload();
+  await signedInAs(page, 'Sam');
+  expect([routeOf(page), routeOf(second)]).toEqual(['#player/messages', '#player/messages']);
 });
 
 test('a light account is offered the full one, over the home page', async () => {

@@ -68,11 +68,11 @@ walk([
 
       await press(second, 'Sign Out');
       await page.locator('#gameIframe').waitFor({ state: 'detached' });
-      expect(new URL(page.url()).hash).toBe('');
       await readMessage(second, 'successfully signed out');
       await openSignIn(second);
       await typeCredentials(second, 'toni@example.com');
       await signedInAs(page, 'Toni');
+      expect([new URL(page.url()).hash, await page.getByRole('dialog').count()]).toEqual(['', 0]);
     },
   },
 ]);

@@ -6,7 +6,7 @@ import { loseNetwork, whenQuiet } from '../support/network';
 import { happen } from '../support/phone';
 import { moveClock, refuse, setClock } from '../support/player';
 import { changePlayer, hold, isCovered, walk } from '../support/roads';
-import { readMessage, signedInAs } from '../support/signIn';
+import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
 import { press, total } from '../support/wizard';
 
 /** Three minutes before Powerball's draw closes. */
@@ -169,6 +169,23 @@ walk([
       await confirm(page);
       await thanks(page).waitFor();
       expect((await taken(page)).money).toBe(200);
+    },
+  },
+  {
+    road: 'a ticket bought at once',
+    event: 'a restart that ends the session',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      const { arrived } = await hold(page, '/draw-games/wagers');
+      await press(page, 'Buy Now');
+      await confirm(page);
+      await arrived;
+      await page.evaluate(() => localStorage.setItem('QZMobileApp-keepLoggedIn', 'false'));
+      await page.reload();
+      await openSignIn(page);
+      await typeCredentials(page);
+      await readMessage(page, 'Please check your transaction history');
     },
   },
   {

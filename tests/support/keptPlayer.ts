@@ -16,15 +16,21 @@ export const keptPlayer =
       data: { resourceOwnerCredentials: credentials },
     });
     const tokens: { tokenType: string; token: string }[] = await reply.json();
-    const refreshToken = tokens.find(({ tokenType }) => tokenType === 'REFRESH')?.token;
-    const player = { firstName: email.split('@')[0], registrationLevelName };
+    const tokenOf = (type: string) => tokens.find(({ tokenType }) => tokenType === type)?.token ?? '';
+    const accessToken = tokenOf('OAuth');
+    const stored = {
+      QZaccessToken: accessToken,
+      'QZMobileApp-playerData': JSON.stringify({ firstName: email.split('@')[0], registrationLevelName }),
+      'QZMobileApp-sessionTimeout': `${Date.now() + 7_200_000}`,
+      'QZMobileApp-keepLoggedIn': 'true',
+    };
+    const held = JSON.stringify({ token: tokenOf('REFRESH'), accessToken, since: Date.now() });
     await page.addInitScript(
-      ([record, token]) => {
+      ([stored, held]) => {
         if (sessionStorage.length) return;
-        localStorage.setItem('QZMobileApp-keepLoggedIn', 'true');
-        localStorage.setItem('QZMobileApp-playerData', record ?? '');
-        sessionStorage.setItem('QZMobileApp-refreshToken', token ?? '');
+        for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value);
+        sessionStorage.setItem('QZMobileApp-refreshToken', held);
       },
-      [JSON.stringify(player), JSON.stringify(refreshToken)],
+      [stored, held] as const,
     );
   };

@@ -11,7 +11,7 @@ const sent: Headers[] = [];
 let answer = () => Response.json({});
 
 function signIn() {
-  Object.assign(Session, { playerData: { oAuthToken: 'abc' }, sessionTimeout: Date.now() + 60_000 });
+  Session.begin([{ tokenType: 'OAuth', token: 'abc', tokenParams: { expiresIn: '60' } }]);
   MessageBus.publish(MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE);
 }
 

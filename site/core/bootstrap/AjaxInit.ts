@@ -7,6 +7,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { askBack, noteRefusal } from 'site/core/utils/session/askBack';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { storedSession } from 'site/core/utils/session/storedSession';
 import { texts } from 'site/nls/firstTexts';
 
 /** Shipped files come at once. */
@@ -37,7 +38,7 @@ async function beforeSend(request: Request) {
   request.timeout ??= MobileConfig.ajaxTimeout.default;
   request.quiet ||= request.url.includes(SHIPPED);
   if (!request.quiet) loader('show');
-  if (!request.anonymous && !request.headers.Authorization && takesToken(request)) await authorise(request);
+  if (!request.anonymous && takesToken(request)) await authorise(request);
   if (LOCATED.some((path) => request.url.includes(path))) await reportLocation(request);
 }
 
@@ -57,13 +58,20 @@ function takesToken({ url }: Request): boolean {
 
 const originOf = (url: string) => new URL(url, location.href).origin;
 
-/** For the player who was there as it was asked for: the next one pays for nothing of theirs. */
-async function authorise({ headers }: Request) {
+/**
+ * For the player who was there as it was asked for: the next one pays for nothing of theirs. Some requests bring the
+ * session's token along, and wait for a new one, too.
+ */
+async function authorise(request: Request) {
+  const { headers } = request;
+  if (headers.Authorization && !isOfSession(request)) return;
   const player = Session.playerData;
-  if (Session.hasRunOut()) void Session.resumeKept();
+  void Session.resumeKept();
   await Session.renewal?.catch(() => undefined);
-  const token = player?.oAuthToken;
-  if (token) headers.Authorization = `OAuth ${token}`;
+  // At the start it may not be known yet who that is.
+  const token = (player ?? Session.playerData)?.oAuthToken;
+  const [scheme = 'OAuth'] = headers.Authorization?.split(' ') ?? [];
+  if (token) headers.Authorization = `${scheme} ${token}`;
 }
 
 function completed({ quiet }: Request) {
@@ -72,7 +80,7 @@ function completed({ quiet }: Request) {
 
 function failed(request: Request, reply: Reply) {
   const code = codeOf(reply);
-  if (Session.hasRunOut() && isRefusedToken(request, reply)) {
+  if (Session.needsSignIn() && isRefusedToken(request, reply)) {
     noteRefusal();
     if (!request.quiet && !gateKeepers.maintenance.isMaintenanceModeInProgress()) askBack();
   } else if (reply.status === 401 && code === 'TOKEN_NOT_AUTHORIZED') void refuseToken(request);
@@ -84,9 +92,9 @@ function failed(request: Request, reply: Reply) {
 const isRefusedToken = (request: Request, reply: Reply) =>
   isOfSession(request) && (reply.status === 401 || OF_SESSION.includes(codeOf(reply)));
 
-/** A late reply to an earlier token says nothing of the session that runs now. */
+/** A late reply to an earlier token says nothing of the session that runs now, maybe in another tab. */
 const isOfSession = ({ headers }: Request) =>
-  headers.Authorization?.split(' ').at(-1) === Session.playerData?.oAuthToken;
+  headers.Authorization?.split(' ').at(-1) === storedSession.readAccessToken();
 
 const codeOf = ({ body }: Reply) => String((body as { code?: unknown } | null)?.code ?? '');
 

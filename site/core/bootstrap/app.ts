@@ -22,9 +22,10 @@ import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { phoneReady } from 'site/core/utils/plugins/phoneReady';
 import { scannerSettings } from 'site/core/utils/scanner/scannerSettings';
 import { atLogout } from 'site/core/utils/session/ofPlayer';
-import { takeCutOff } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { SessionTimer } from 'site/core/utils/session/SessionTimer';
+import { sharedSession } from 'site/core/utils/session/sharedSession';
+import { tellOfPayment } from 'site/core/utils/session/tellOfPayment';
 import { keepWebPagesOutside } from 'site/core/views/openLink';
 import { pageVisit } from 'site/core/views/pageVisit';
 import { type SharingPatterns, sharingContent } from 'site/core/widgets/sharingContent';
@@ -80,7 +81,7 @@ const steps: Steps = {
   startPackages: () => PackageInit.initialize(options),
   makeGameRouter,
   putHomeFirst,
-  resumeSession: () => Session.autoLogin(),
+  resumeSession: sharedSession.autoLogin,
   markOrientation,
   restoreTextSize,
   startApp,
@@ -268,8 +269,7 @@ function followSession() {
   MessageBus.subscribe(EVENTS.REFRESH_PLAYER_INFO, undefined, refresh(Session.loadPlayerInfo));
   atLogout(SessionTimer.stop);
   MessageBus.subscribe(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE, undefined, tellOfPayment);
-  MessageBus.subscribe(EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE, undefined, tellOfPayment);
-  SessionTimer.followTabs();
+  sharedSession.followTabs();
 }
 
 function drawHeader() {
@@ -278,15 +278,6 @@ function drawHeader() {
 
 function makeAppRouter() {
   mobileapp.routers = { AppRouter: new AppRouter(options) };
-}
-
-/** One that was cut off may have gone through. */
-async function tellOfPayment() {
-  const payment = await takeCutOff();
-  if (!payment) return;
-  const { texts } = await import('site/nls/i18n');
-  const { cannotConfirmWagerError: message, gameTicketWaits, failureCallbackGenericTitle: title } = texts;
-  GlobalMessageNotifier.showInTurn({ message: payment.isForGame ? `${message} ${gameTicketWaits}` : message, title });
 }
 
 /** Not over a page that a link has led to. A player whose notices can't be read hears of them another time. */

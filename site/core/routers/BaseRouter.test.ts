@@ -80,21 +80,19 @@ describe('the gate', () => {
     await expect.poll(() => ran).toEqual(['yondles']);
   });
 
-  test.each(['player/messages', 'menu'])(
-    'lets %s, as first page, wait for a player who is signed in again',
-    async (route) => {
-      let finish = () => {};
-      Session.renewal = new Promise<void>((resolve) => {
-        finish = resolve;
-      }).then(() => {
-        Session.renewal = undefined;
-        Object.assign(Session, signedIn('full'));
-      });
-      expect(visit(route)).toEqual([]);
-      finish();
-      await vi.waitFor(() => expect(ran).toEqual([route]));
-    },
-  );
+  test('lets a page for players wait, as first page, for one who is signed in again, and no other page', async () => {
+    let finish = () => {};
+    Session.renewal = new Promise<void>((resolve) => {
+      finish = resolve;
+    }).then(() => {
+      Session.renewal = undefined;
+      Object.assign(Session, signedIn('full'));
+    });
+    expect(visit('menu')).toEqual(['menu']);
+    expect(visit('player/messages')).toEqual([]);
+    finish();
+    await vi.waitFor(() => expect(ran).toEqual(['player/messages']));
+  });
 
   test('asks for new terms first; they can be read meanwhile', () => {
     vi.spyOn(gateKeepers.consents, 'hasNewVersionOfTermsAndConditions').mockReturnValue(true);

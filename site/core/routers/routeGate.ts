@@ -3,10 +3,12 @@ import { $, history } from 'site/core/framework';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { loader } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { askBack } from 'site/core/utils/session/askBack';
 import { Permission, Session } from 'site/core/utils/session/Session';
 import { pageVisit } from 'site/core/views/pageVisit';
+import { texts } from 'site/nls/firstTexts';
 import { gateKeepers } from './gateKeepers';
 
 const TERMS_PAGE = 'player/tandc';
@@ -25,7 +27,6 @@ export interface GatedRouter {
 export const mayRun = (router: GatedRouter, pattern: string) =>
   passesNetwork(router, pattern) &&
   passesMaintenance(pattern) &&
-  knowsPlayer() &&
   passesConsents(pattern) &&
   isPermitted(router, pattern);
 
@@ -48,14 +49,6 @@ function passesMaintenance(pattern: string): boolean {
   if (network.hasNetworkAccess || !maintenance.isMaintenanceModeInProgress()) return true;
   if (isPage(maintenance.maintenancePageUrl, pattern)) return true;
   NavigationUtils.replace(maintenance.maintenancePageUrl);
-  return false;
-}
-
-/** The page that starts the app shows a player other things than a visitor. Only the home page catches up by itself. */
-function knowsPlayer(): boolean {
-  const isFirst = !document.querySelector('#pageContent > *');
-  if (!Session.renewal || !isFirst || NavigationUtils.isHomePage()) return true;
-  void runAgainAfter(Session.renewal);
   return false;
 }
 
@@ -82,12 +75,12 @@ function passesConsents(pattern: string): boolean {
 }
 
 function isPermitted(router: GatedRouter, pattern: string): boolean {
-  const permission = Session.hasPermission(router.permissions()[pattern] ?? router.permission);
-  if (permission === Permission.ALLOWED) return true;
   // The platform may say otherwise by now. It is asked once for each time that the player asks for the page.
   const route = NavigationUtils.getCurrentRoute();
   const isFirstTry = route !== triedFor;
   if (isFirstTry) void Session.resumeKept();
+  const permission = Session.hasPermission(router.permissions()[pattern] ?? router.permission);
+  if (permission === Permission.ALLOWED) return true;
   const answer = Session.renewal ?? (isFirstTry && permission === Permission.UPGRADE && Session.readAgain());
   triedFor = answer ? route : undefined;
   if (answer) {
@@ -95,7 +88,8 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
     return false;
   }
   if (Session.hasRunOut() && pageVisit.hasBegun()) {
-    askBack();
+    if (Session.needsSignIn()) askBack();
+    else stay();
     return false;
   }
   const { EVENTS } = MessageBus;
@@ -109,6 +103,13 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
   }
   router.permissionDenied();
   return false;
+}
+
+/** The page can't come just now: nobody could tell whether the player may see it. */
+function stay() {
+  pageVisit.keepAt();
+  const { generalError, failureCallbackGenericTitle } = texts;
+  GlobalMessageNotifier.showAlert(generalError, failureCallbackGenericTitle);
 }
 
 /** A player who stayed signed in may be known a moment after the start only. */

@@ -7,3 +7,14 @@ export interface OAuthToken {
   /** Stands in the first entry where the reply is a permission to fetch tokens. */
   authCode?: string;
 }
+
+export function readTokens(tokens: OAuthToken[]) {
+  const access = tokens.filter(({ tokenType }) => tokenType === 'OAuth').at(-1);
+  return {
+    ...(access && {
+      oAuthToken: access.token,
+      sessionTTL: 1000 * Number.parseInt(String(access.tokenParams?.expiresIn), 10),
+    }),
+    refreshToken: tokens.filter(({ tokenType }) => tokenType !== 'OAuth').at(-1)?.token,
+  };
+}

@@ -13,7 +13,8 @@ export interface SignInOptions {
 export interface PlatformSession {
   login(userName: string, password: string, options: SignInOptions & { isLast: IsLast }): Promise<void>;
   loginPlm(pushId: string, deviceFamily: string): Promise<void>;
-  resume(renewal: Promise<void>): Promise<void>;
+  resume(): Promise<void>;
+  /** Fails only for want of an answer. */
   renew(): Promise<void>;
   loadPlayerAccount(quiet?: boolean): Promise<void>;
   loadPlayerInfo(): Promise<void>;

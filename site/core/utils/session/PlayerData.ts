@@ -6,9 +6,8 @@ export type RegistrationLevelName = 'light' | 'full' | 'anonymous';
 
 /** What the app knows of the signed-in player, gathered from several replies. Amounts are in cents. */
 export interface PlayerData {
-  /** Tokens live in memory only; the stored record has none. */
+  /** The stored record goes without it. */
   oAuthToken?: string;
-  refreshToken?: string;
   /** Lifetime of the session in milliseconds. */
   sessionTTL?: number;
   playerServiceDTO?: PlayerService;

@@ -9,7 +9,9 @@ import { reauthorize } from 'site/packages/player/session/reauthorize';
 import { useStandIn } from 'standin/testing';
 import { afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import type { RegistrationLevelName } from './PlayerData';
+import { refreshTokens } from './refreshTokens';
 import { Session } from './Session';
+import { sharedSession } from './sharedSession';
 
 const { EVENTS } = MessageBus;
 const HOUR = 3_600_000;
@@ -22,7 +24,7 @@ const lastSent = (path: string) => standIn.sent.filter((request) => request.path
 function restart() {
   localStorage.setItem('QZMobileApp-sessionTimeout', '0');
   Object.assign(Session, { playerData: undefined, sessionTimeout: undefined });
-  return Session.autoLogin();
+  return sharedSession.autoLogin();
 }
 
 beforeAll(() => {
@@ -91,7 +93,7 @@ test('a self-exclusion is known after a sign-in and after a restart, and goes wi
   localStorage.setItem('QZMobileApp-keepLoggedIn', 'true');
   Session.isSelfExcluded = false;
   await restart();
-  expect(Session.isSelfExcluded).toBe(true);
+  await expect.poll(() => Session.isSelfExcluded).toBe(true);
   Session.logout();
   expect(Session.isSelfExcluded).toBe(false);
   await login();
@@ -106,7 +108,8 @@ test('a player whose self-exclusion cannot be read is signed in all the same', a
 
 test('the phone keeps the player but none of the tokens, apart from the one for the frames of games', async () => {
   await login();
-  const { oAuthToken = '', refreshToken = '' } = Session.playerData ?? {};
+  const { oAuthToken = '' } = Session.playerData ?? {};
+  const refreshToken = (await refreshTokens.read(oAuthToken)) ?? '';
   expect(localStorage.getItem('QZaccessToken')).toBe(oAuthToken);
   localStorage.removeItem('QZaccessToken');
   expect(stored()).toContain('playerData');

@@ -4,9 +4,8 @@ import { mobileapp } from 'site/core/mobileapp';
 import { storedCopies } from 'site/core/models/storedCopies';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import type { OAuthToken } from './OAuthToken';
+import { type OAuthToken, readTokens } from './OAuthToken';
 import { playerStore } from './ofPlayer';
-import { openTabs, type SharedSession } from './openTabs';
 import type { IsLast, PlatformSession, SignInOptions } from './PlatformSession';
 import type { PlayerData, RegistrationLevelName } from './PlayerData';
 import { refreshTokens } from './refreshTokens';
@@ -23,6 +22,8 @@ let platform = (): Promise<PlatformSession> => Promise.reject(new Error('The ses
 /** What is learnt of a player after the sign-in. */
 const unknownPlayer = {
   accountEmailVerificationNeeded: undefined as boolean | undefined,
+  /** The last renewal has had no answer. */
+  isUnanswered: false,
   /** Excluded from playing, by own choice. */
   isSelfExcluded: false,
   /** The last replies about the player. */
@@ -66,6 +67,9 @@ export const Session = {
 
   /** Somebody was signed in here and hasn't signed out: they are asked back, and find everything as they left it. */
   hasRunOut: (): boolean => !!Session.playerData && !Session.convenienceLogin && !Session.isAuthenticated(),
+
+  /** Where a renewal had no answer, the password would help as little. */
+  needsSignIn: (): boolean => Session.hasRunOut() && !Session.isUnanswered,
 
   /** Whether one of the words, separated by blanks, is in force. */
   hasPermission(words?: string): Permission {
@@ -137,31 +141,21 @@ export const Session = {
     Session.convenienceLogin = false;
   },
 
-  /** Goes on with the session of another tab, or of the last run if the player chose to stay signed in. */
-  async autoLogin() {
-    const stored = storedSession.read();
-    const goesOn = storedSession.goesOn() || storedSession.isKept();
-    if (!stored) return;
-    if (!goesOn || !storedSession.isOfThisRun()) return waitFor(joinOthers);
-    Object.assign(Session, stored);
-    const { playerData: player } = stored;
-    const renewal = waitFor(async () => {
-      player.refreshToken = await storedSession.readRefreshToken();
-      const { renew } = await platform();
-      if (!player.oAuthToken || Session.hasRunOut()) await renew();
-    });
-    await (await platform()).resume(renewal);
+  /** Who stays signed in is renewed as soon as that is needed. */
+  async resumeKept() {
+    if (Session.renewal || !Session.hasRunOut() || !storedSession.isKept()) return;
+    await Session.refreshSessionTimeout().catch((error) => console.warn('[Session] not renewed', error));
   },
 
-  /** Who stays signed in is renewed as soon as that is needed and may work. */
-  async resumeKept() {
-    if (Session.renewal || !storedSession.isKept()) return;
-    if (!Session.playerData) return Session.autoLogin();
-    if (!Session.hasRunOut()) return;
-    await Session.refreshSessionTimeout().then(
-      () => MessageBus.publish(MessageBus.EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE),
-      (error) => console.warn('[Session] not renewed', error),
-    );
+  /** Goes on with a session of another run or tab. */
+  resume: async () => (await platform()).resume(),
+
+  /** For what tells whether somebody is signed in: whoever needs the player meanwhile waits for it, too. */
+  whileUnknown(work: () => Promise<void>): Promise<void> {
+    Session.renewal ??= work().finally(() => {
+      Session.renewal = undefined;
+    });
+    return Session.renewal;
   },
 
   // A running session
@@ -195,26 +189,24 @@ export const Session = {
   takeTokens(tokens: OAuthToken[]) {
     Session.playerData ??= {};
     const player = Session.playerData;
-    for (const { tokenType, token, tokenParams } of tokens) {
-      if (tokenType === 'OAuth') {
-        player.oAuthToken = token;
-        player.sessionTTL = 1000 * Number.parseInt(String(tokenParams?.expiresIn), 10);
-      } else {
-        player.refreshToken = token;
-      }
-    }
+    const { refreshToken, ...access } = readTokens(tokens);
+    Object.assign(player, access);
     Session.sessionTimeout = Date.now() + (player.sessionTTL ?? 0);
-    storedSession.saveTokens(player);
-    storedSession.saveEnd(Session.sessionTimeout);
-    keep(player);
+    storedSession.save(player, Session.sessionTimeout);
+    if (refreshToken) void refreshTokens.keep(refreshToken, player.oAuthToken);
   },
 
   /** Adds to what is known of the player. */
   update(known: PlayerData) {
-    if (Session.playerData) keep(Object.assign(Session.playerData, known));
+    if (Session.playerData) storedSession.savePlayer(Object.assign(Session.playerData, known));
   },
 
-  refreshSessionTimeout: () => waitFor(async () => (await platform()).renew()),
+  refreshSessionTimeout: () =>
+    Session.whileUnknown(async () => {
+      Session.isUnanswered = true;
+      await (await platform()).renew();
+      Session.isUnanswered = false;
+    }),
 
   async loadPlayerAccount(quiet?: boolean) {
     if (Session.isAuthenticated()) await (await platform()).loadPlayerAccount(quiet);
@@ -237,7 +229,6 @@ export const Session = {
   logout(localOnly = false) {
     const token = Session.playerData?.oAuthToken;
     Session.forgetPlayer();
-    openTabs.tell();
     storedSession.setVoucherSession(false);
     forgetKept();
     platform()
@@ -257,55 +248,12 @@ export const Session = {
     storedSession.forget();
   },
 
-  // The other tabs. What all of them store together is in order once they tell of it.
-
-  /** For the other tabs, once it is known whose it is. A tab that has slept may have an earlier one. */
-  share(): SharedSession | undefined {
-    const { playerData, sessionTimeout, anonymousVoucherLogin, convenienceLogin } = Session;
-    if (playerData?.userPlayerID === undefined || convenienceLogin) return undefined;
-    if (playerData.oAuthToken !== storedSession.readAccessToken()) return undefined;
-    return { playerData, sessionTimeout, anonymousVoucherLogin };
-  },
-
-  /** Goes on as another tab does. Answers whether the player who was here had to go. */
-  follow(shared?: SharedSession): boolean {
-    const { playerData: player } = Session;
-    const mustGo = !!player && player.userPlayerID !== shared?.playerData.userPlayerID;
-    const isKnown = !mustGo && Session.isAuthenticated();
-    if (mustGo) {
-      Object.assign(Session, signedOut);
-      void refreshTokens.forget();
-      forgetHere();
-    }
-    if (shared) {
-      Object.assign(Session, shared, { playerData: Object.assign(Session.playerData ?? {}, shared.playerData) });
-      const { refreshToken, oAuthToken } = shared.playerData;
-      if (refreshToken) void refreshTokens.keep(refreshToken, oAuthToken);
-    }
-    if (!isKnown && Session.isAuthenticated()) void platform().then(({ resume }) => resume(Promise.resolve()));
-    return mustGo;
+  /** The player has gone in another tab, which has seen to what they have in common. */
+  leaveTab() {
+    Object.assign(Session, signedOut);
+    forgetHere();
   },
 };
-
-/** Whoever needs the player meanwhile waits for it, too. */
-function waitFor(work: () => Promise<void>): Promise<void> {
-  Session.renewal ??= work().finally(() => {
-    Session.renewal = undefined;
-  });
-  return Session.renewal;
-}
-
-async function joinOthers() {
-  if (!(await openTabs.ask())) Session.forgetEarlierRun();
-  // They sleep. The access token may still do.
-  else if (!Session.playerData && storedSession.isKept()) Session.follow(storedSession.read());
-}
-
-function keep(player: PlayerData) {
-  storedSession.savePlayer(player);
-  const shared = Session.share();
-  if (shared) openTabs.tell(shared);
-}
 
 function forgetKept() {
   playerStore.clear();

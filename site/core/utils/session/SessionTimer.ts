@@ -4,7 +4,6 @@ import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { formatTimeLeft } from 'site/core/utils/common/timeLeft';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { openTabs } from './openTabs';
 import { Session } from './Session';
 import { storedSession } from './storedSession';
 
@@ -26,13 +25,6 @@ export const SessionTimer = {
   async expireSession(message?: string) {
     Session.logout(true);
     SessionTimer._showExpiredPopup(message);
-  },
-
-  /** One browser has one player: what happens to the session in another tab holds here, too. */
-  followTabs() {
-    openTabs.join(Session.share, (session) => {
-      if (Session.follow(session)) NavigationUtils.redirect('#');
-    });
   },
 
   /** Once for each session. */

@@ -26,13 +26,17 @@ test('a payment is over at the logout, whatever it still waits for', async () =>
 });
 
 test.each([
-  ['a logout', (session: typeof Session) => session.logout(true), undefined],
-  ['a player who did not stay signed in', (session: typeof Session) => session.autoLogin(), undefined],
-  ['a sign-in that failed half-way', (session: typeof Session) => session.forgetPlayer(), 'cart-7'],
+  ['a logout', async () => (await import('./Session')).Session.logout(true), undefined],
+  [
+    'a player who did not stay signed in',
+    async () => (await import('./sharedSession')).sharedSession.autoLogin(),
+    undefined,
+  ],
+  ['a sign-in that failed half-way', async () => (await import('./Session')).Session.forgetPlayer(), 'cart-7'],
 ])('the cart of an earlier run, after %s', async (_case, end, cartId) => {
   storedSession.savePlayer({ firstName: 'Sam' });
   ShoppingCartManager.setCartId('cart-7');
   vi.resetModules();
-  await end((await import('./Session')).Session);
+  await end();
   expect(ShoppingCartManager.getCartId()).toBe(cartId);
 });

@@ -7,6 +7,13 @@ import { Session } from './Session';
 const PAYING = 'paying';
 const keyOfNote = () => `${PAYING}-${Session.getUserPlayerID()}`;
 
+/** So that its player hears of it at the next sign-in, unless it ends before the app does. */
+export function notePayment(isForGame = false): string {
+  const key = keyOfNote();
+  persistent.set(key, { isForGame });
+  return key;
+}
+
 let playerGoes: ((nothing: undefined) => void) | undefined;
 
 /** While a payment runs, nothing takes its page: no way leads off, and no link and no popup that can wait comes. */
@@ -17,8 +24,7 @@ export async function asPayment<Bought>(pay: () => Promise<Bought>, isForGame = 
   const playerHasGone = new Promise<undefined>((resolve) => {
     playerGoes = resolve;
   });
-  const note = keyOfNote();
-  persistent.set(note, { isForGame });
+  const note = notePayment(isForGame);
   try {
     const paid = Promise.race([pay(), playerHasGone]);
     void navigator.locks?.request(PAYING, { mode: 'shared' }, () => paid).catch(() => undefined);

@@ -1,7 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { storedCopies } from 'site/core/models/storedCopies';
 import { perRun, persistent } from 'site/core/utils/storage/storage';
-import type { SharedSession } from './openTabs';
 import type { PlayerData } from './PlayerData';
 import { refreshTokens } from './refreshTokens';
 
@@ -12,22 +11,28 @@ const ACCESS_TOKEN = 'QZaccessToken';
 const FORGOTTEN = ['playerData', 'sessionTimeout', 'keepLoggedIn', 'GEO_TOKEN', 'GEO_TOKEN_TIMESTAMP'];
 const GAME_TOKENS = ['accessToken', 'refreshToken', 'accessTokenRefreshPeriod'];
 
+/** As `Session` has it. */
+export interface StoredSession {
+  playerData: PlayerData;
+  sessionTimeout: number | undefined;
+  anonymousVoucherLogin: boolean;
+}
+
 /** What the phone keeps of a session beyond the run of the app. */
 export const storedSession = {
-  /** The tokens lie elsewhere. */
-  savePlayer({ oAuthToken: _access, refreshToken: _refresh, ...player }: PlayerData) {
-    persistent.set(keyOf('playerData'), player);
+  /** The token lies elsewhere. What a tab learns of a player who isn't the browser's any more is for nobody. */
+  savePlayer({ oAuthToken, ...player }: PlayerData) {
+    if (oAuthToken === storedSession.readAccessToken()) persistent.set(keyOf('playerData'), player);
   },
 
-  saveTokens({ oAuthToken = '', refreshToken }: PlayerData) {
-    persistent.setText(ACCESS_TOKEN, oAuthToken.replaceAll('"', ''));
-    if (refreshToken) void refreshTokens.keep(refreshToken, oAuthToken);
+  /** The end comes last: the other tabs then find everything. */
+  save(player: PlayerData, end: number) {
+    if (player.oAuthToken) persistent.setText(ACCESS_TOKEN, player.oAuthToken);
+    storedSession.savePlayer(player);
+    persistent.set(keyOf('sessionTimeout'), end);
   },
 
-  saveEnd: (end: number) => persistent.set(keyOf('sessionTimeout'), end),
-
-  /** All of it but the refresh token. */
-  read(): SharedSession | undefined {
+  read(): StoredSession | undefined {
     const player = persistent.get<PlayerData>(keyOf('playerData'));
     return (
       player && {
@@ -38,9 +43,12 @@ export const storedSession = {
     );
   },
   readAccessToken: () => persistent.getText(ACCESS_TOKEN),
-  readRefreshToken: refreshTokens.read,
-  /** Not in a new tab, nor in one that was put aside while another one has renewed the session. */
-  isOfThisRun: () => !!window.platform || refreshTokens.isFor(storedSession.readAccessToken()),
+
+  /** Another tab has changed it. */
+  whenChanged(follow: () => void) {
+    const keys = [keyOf('playerData'), keyOf('sessionTimeout')];
+    window.addEventListener('storage', ({ key }) => key && keys.includes(key) && follow());
+  },
 
   /** The player chose it at the sign-in; without it a session ends with the run of the app. */
   isKept: () => persistent.get(keyOf('keepLoggedIn')) === true,

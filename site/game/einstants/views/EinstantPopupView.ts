@@ -1,5 +1,6 @@
 import { mobileapp } from 'site/core/mobileapp';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { notePayment } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
 import { texts } from 'site/nls/i18n';
@@ -49,7 +50,9 @@ export class EinstantPopupView extends BasePopupView {
 
   override afterOpen() {
     this.listening = new AbortController();
-    window.addEventListener('message', (event) => this.hear(event), { signal: this.listening.signal });
+    const { signal } = this.listening;
+    window.addEventListener('message', (event) => this.hear(event), { signal });
+    window.addEventListener('pagehide', () => this.isBuying && notePayment(true), { signal });
   }
 
   /** A game that has started is left by its own way out. */

@@ -1,5 +1,6 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { tellOfPayment } from 'site/core/utils/session/tellOfPayment';
 import { AlertPopupView } from 'site/core/views/AlertPopupView';
 import { AuthorizedDevicesServiceManager as devices } from 'site/externalServices/qz/services/v2/AuthorizedDevicesServiceManager';
 import { texts } from 'site/nls/i18n';
@@ -7,7 +8,7 @@ import { texts } from 'site/nls/i18n';
 type Step = () => unknown;
 
 /** What follows a sign-in, one after another; a feature adds a step of its own. */
-export const signInSteps: Step[] = [askForVerification, tellWinner];
+export const signInSteps: Step[] = [tellOfPayment, askForVerification, tellWinner];
 
 /** A step that fails doesn't stop those after it. */
 export async function runSignInSteps() {

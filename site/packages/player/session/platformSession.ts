@@ -5,10 +5,13 @@ import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { OAuthToken } from 'site/core/utils/session/OAuthToken';
 import { playerStore } from 'site/core/utils/session/ofPlayer';
+import { openTabs } from 'site/core/utils/session/openTabs';
 import type { IsLast, SignInOptions } from 'site/core/utils/session/PlatformSession';
 import type { PlayerData } from 'site/core/utils/session/PlayerData';
+import { refreshTokens } from 'site/core/utils/session/refreshTokens';
 import { Session } from 'site/core/utils/session/Session';
 import { sessionCart } from 'site/core/utils/session/sessionCart';
+import { sharedSession } from 'site/core/utils/session/sharedSession';
 import { storedSession } from 'site/core/utils/session/storedSession';
 import { pageVisit } from 'site/core/views/pageVisit';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
@@ -105,40 +108,34 @@ async function enter(
   }
 }
 
-/** Goes on with the session of an earlier run once its tokens are renewed. */
-export async function resume(renewal: Promise<void>) {
-  try {
-    await renewal;
-  } catch {
-    const wasSignedIn = Session.isAuthenticated();
-    if (!Session.playerData?.refreshToken) Session.forgetEarlierRun();
-    // The phone keeps the player, who isn't signed in until the platform can be asked.
-    else Session.playerData = undefined;
-    // The page was opened for the player, and may be none for anybody else.
-    if (wasSignedIn) NavigationUtils.redirect(NavigationUtils.getCurrentRoute());
-    return;
-  }
+/** A session of another run or tab goes on here. */
+export async function resume() {
   MessageBus.publish(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
   await Promise.all([readAgain(true), readConsents(true), readExclusion()]);
 }
 
-/** One tab at a time, since a refresh token serves once. */
-export async function renew(): Promise<void> {
-  const earlier = Session.playerData?.oAuthToken;
-  const renewInTurn = () => renewUnlessDone(earlier);
-  await (navigator.locks ? navigator.locks.request('renewal', renewInTurn) : renewInTurn());
+/** By one tab at a time, since a refresh token serves once: the others go on with what it has brought. */
+export function renew(): Promise<void> {
+  const player = Session.playerData;
+  const accessToken = player?.oAuthToken;
+  const isAsBefore = () => Session.playerData === player && storedSession.readAccessToken() === accessToken;
+  return openTabs.inTurn(async () => {
+    const refreshToken = await refreshTokens.read(accessToken);
+    const tokens = refreshToken && isAsBefore() ? await exchange(refreshToken) : undefined;
+    if (!isAsBefore()) return sharedSession.follow();
+    if (!tokens) return void refreshTokens.forget();
+    const hadRunOut = Session.hasRunOut();
+    Session.takeTokens(tokens);
+    if (hadRunOut) void resume();
+  });
 }
 
-async function renewUnlessDone(earlier?: string) {
-  const player = Session.playerData;
-  // Another tab was faster.
-  if (earlier !== storedSession.readAccessToken()) return void Session.follow(storedSession.read());
-  if (!player?.refreshToken) throw new Error('Nothing renews the session');
+/** Nothing after a refusal, which holds for good. */
+async function exchange(refreshToken: string): Promise<OAuthToken[] | undefined> {
   try {
-    const { body: tokens } = await services.refreshAuthToken(player.refreshToken);
-    if (Session.playerData === player) Session.takeTokens(tokens);
+    return (await services.refreshAuthToken(refreshToken)).body;
   } catch (error) {
-    if (outcomeOf(error) === 'refused') delete player.refreshToken;
+    if (outcomeOf(error) === 'refused') return undefined;
     throw error;
   }
 }

@@ -37,12 +37,16 @@ const copyOf = (storeKey: string, { gameNames, ...window }: DrawWindow) =>
   offlineCopy(storeKey, queryOf({ gameNames: gameNames ?? 'all', ...window }));
 
 const readDraws = (options: ServiceOptions) =>
-  callService<DrawInfoCollection, DrawsReply>(new DrawInfoCollection(), 'read', GET_DRAW, options);
+  callService<DrawInfoCollection, DrawsReply>(new DrawInfoCollection(), 'read', GET_DRAW, {
+    ...options,
+    anonymous: true,
+  });
 
 const readDraw = (gameName: string, id: string | number, options: ServiceOptions) =>
   callService(new DrawInfoModel(), 'read', GET_DRAW, {
     url: `${MobileConfig.drawGamesServiceHost}/draw-games/draws/${[gameName, id].map(encodeURIComponent).join('/')}`,
     ...options,
+    anonymous: true,
   });
 
 /** Serves without network, and never instead of it. */

@@ -33,7 +33,7 @@ class BrisktabWinnerStatModel extends InfoModel<{ totalPrizeAmount: number; date
 
 const read = <M extends InfoModel<any>>(model: M, path: string, errorKey: string) => {
   const url = `${MobileConfig.serviceHostExact}/api/v1/${path}`;
-  return callService(model, 'read', errorKey, { url, cacheable: true, quiet: true });
+  return callService(model, 'read', errorKey, { url, cacheable: true, quiet: true, anonymous: true });
 };
 
 /** The jackpots that grow with every ticket, and the games of the print-and-play line. */
@@ -55,6 +55,7 @@ export const JackpotsServiceManager = {
     const games = new BrisktabGameCollection();
     const result = await callService(games, 'read', BRISKTAB, {
       query: { size: 1000 },
+      anonymous: true,
       localstorage: { key: 'brisktab-games' },
     });
     if (games.isEmpty()) throw ServiceError.unsent('No Brisktab games available', games);

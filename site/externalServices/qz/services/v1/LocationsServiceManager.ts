@@ -21,6 +21,7 @@ interface Page {
 const search = (query: Record<string, QueryValue>) =>
   callService<RetailerLocationCollection, RetailersReply>(new RetailerLocationCollection(), 'read', LOCATIONS, {
     query,
+    anonymous: true,
   });
 
 const isNumber = (text: string) => text.trim() !== '' && !Number.isNaN(Number(text));
@@ -67,6 +68,6 @@ export const LocationsServiceManager = {
       `${MobileConfig.serviceHostExact}/api/v1/locations/dictionary`,
       'read',
       LOCATIONS,
-      failingWith(texts.generalError),
+      { ...failingWith(texts.generalError), anonymous: true },
     ),
 };

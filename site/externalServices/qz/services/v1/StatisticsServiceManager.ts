@@ -35,6 +35,7 @@ export const StatisticsServiceManager = {
     callService(new StatisticsCollection(), 'read', GET_DRAW, {
       query: { 'game-names': gameNames, 'draw-count': drawCount > 0 ? drawCount : undefined },
       quiet,
+      anonymous: true,
       localstorage: {
         key: `draw-statistics-${gameNames}-${drawCount}`,
         maxRefresh: MobileConfig.apiCacheTTL.drawGamesStatistics,
@@ -46,6 +47,7 @@ export const StatisticsServiceManager = {
     callService(new KVCustomStatisticsCollection(), 'read', GET_DRAW, {
       url: `${MobileConfig.drawGamesServiceHost}/draw-games/statistics/${encodeURIComponent(gameName)}`,
       quiet,
+      anonymous: true,
     }),
 
   /** The retailers of a fast-draw game; without an answer there are none. */
@@ -59,7 +61,7 @@ export const StatisticsServiceManager = {
     const model = new LeaderBoardModel();
     const url = `${MobileConfig.serviceHost}v1/draw-games/${encodeURIComponent(game)}/leaderboard`;
     try {
-      return await callService(model, 'read', GET_DRAW, { url, cacheable: true, quiet });
+      return await callService(model, 'read', GET_DRAW, { url, cacheable: true, quiet, anonymous: true });
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error;
       return { model, body: model.attributes, options: {} };

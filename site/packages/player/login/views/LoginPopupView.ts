@@ -56,6 +56,8 @@ export class LoginPopupView extends BasePopupView {
     return {
       [EVENTS.PROGRESS_MESSAGE_CHANGE]: (caption: string) => loader('show', caption),
       [EVENTS.SESSION_LOGOUT_COMPLETE]: this.forgetPurpose,
+      // In another tab.
+      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: () => this.close(),
     };
   }
 

@@ -1,3 +1,4 @@
+import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import SessionExpirationPopupTmpl from '../templates/SessionExpirationPopupTmpl.html';
 
@@ -5,6 +6,10 @@ import SessionExpirationPopupTmpl from '../templates/SessionExpirationPopupTmpl.
 export class SessionExpirationPopupView extends BasePopupView {
   override get popupType() {
     return 'centered';
+  }
+
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: () => this.close() };
   }
 
   override getTemplate() {
