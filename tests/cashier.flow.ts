@@ -168,7 +168,7 @@ describe('over the app', () => {
     expect(await wallet(page).count()).toBe(0);
   });
 
-  test.each<[string, string, string, number, ((page: Page) => Promise<unknown>)?]>([
+  test.each<[string, string, string, number, ((page: Page) => Promise<unknown>)?, string?]>([
     ['is cancelled', 'Cancel', 'Transaction was canceled', 12550],
     ['is not finished', 'Pay', 'Could not complete the transaction', 12550, (page) => setSwitch(page, 'walletHangsUp')],
     [
@@ -181,16 +181,17 @@ describe('over the app', () => {
     [
       'is carried out, but its answer lost,',
       'Pay',
-      'Could not confirm the Apple Pay transaction',
+      'Please look at your balance before you pay again',
       14550,
       (page) => page.route(COMPLETION, (route) => route.fetch().then(() => route.abort())),
+      '#player/walletbalance',
     ],
-  ])('of a payment that %s the player hears', async (_case, button, message, balance, before) => {
+  ])('of a payment that %s the player hears', async (_case, button, message, balance, before, end = '#myAccount') => {
     const { page } = await openWallet();
     await before?.(page);
     await wallet(page).getByRole('button', { name: button }).click();
     await readMessage(page, message);
-    await arrivesAt(page, '#myAccount');
+    await arrivesAt(page, end);
     await balanceIs(page, balance);
   });
 });

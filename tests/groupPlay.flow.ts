@@ -108,7 +108,7 @@ test('a group stands, and its draft is gone, also when its invitations and the r
   await refuse(page, { kind: 'error', path: '/self/account', times: 1 });
   await confirm(page);
   await shows(page, 'Your Group has been created!');
-  await shows(page, 'Your invitations could not be sent');
+  await shows(page, 'whether your invitations were sent');
   await press(page, 'Ok');
   for (const route of ['player/group/inviteMembers', 'player/group/create/powerball/1']) {
     await goTo(page, route);

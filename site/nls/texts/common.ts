@@ -77,7 +77,7 @@ export const common = {
   pdfDownloadError: 'The PDF file could not be downloaded. Please try again.',
   deeplinkParamsError: 'The deep-link parameters are not valid.',
   confirmApplePayError:
-    'Could not confirm the Apple Pay transaction. It may have worked: please look at your balance before you try again.',
+    'We could not find out whether your Apple Pay payment has worked. Please look at your balance before you pay again.',
   playerSelfExcluded: 'Player self excluded',
   genericErrorNothingToUpdate: 'There is nothing to update.',
   embeddedPage: 'Web page',

@@ -3,6 +3,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { BrowserOverlayPlugin } from 'site/core/utils/plugins/BrowserOverlayPlugin';
 import { MobilePaymentPlugin, type WalletError } from 'site/core/utils/plugins/MobilePaymentPlugin';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
+import { tellIfUnknown } from 'site/game/common/utils/purchase/payThenShow';
 import { escapeHtml } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import { messages } from 'site/nls/messages/table';
@@ -23,9 +24,9 @@ export const MobilePaymentManager = {
       await BrowserOverlayPlugin.close();
       await showOutcome(await pay(link));
     } catch (error) {
-      console.warn('[MobilePaymentManager] the payment is unconfirmed', error);
+      console.warn('[MobilePaymentManager] the payment has failed', error);
       returnToAccount();
-      GlobalMessageNotifier.showAlert(texts.confirmApplePayError, texts.failureCallbackGenericTitle);
+      tellIfUnknown(texts.confirmApplePayError, '#player/walletbalance')(error);
     }
   },
 };
