@@ -113,6 +113,14 @@ test.each([
   }
 });
 
+test.each([390, 320])('at %d px the names of the rewards stand beside each other', async (width) => {
+  const context = { viewport: { width, height: 844 } };
+  const page = await player.open({ route: 'player/rewards', prepare: keptPlayer(), context });
+  await page.locator('.quick-actions').waitFor();
+  await page.evaluate(() => document.fonts.ready);
+  expect(await collisions(page)).toEqual([]);
+});
+
 test('a heading in the header gets the focus and names the window, and forced colours leave what is chosen in sight', async () => {
   const page = await player.open({ route: 'hotAndCold' });
   await expect.poll(() => focused(page)).toEqual(['Hot & Cold Numbers']);
@@ -123,6 +131,11 @@ test('a heading in the header gets the focus and names the window, and forced co
   const choices = page.locator('.segments > label');
   expect(await groundOf(choices.first())).not.toBe(await groundOf(choices.last()));
   expect(await groundOf(page.locator('#headerBackButton .icon'))).not.toBe(await groundOf(page.locator('body')));
+
+  await page.goto(page.url().replace(/#.*/, '#player/oddsAndPrizes/powerball'));
+  const matched = page.locator('.matches > i').first();
+  await matched.waitFor();
+  expect(await groundOf(matched)).not.toBe(await groundOf(page.locator('body')));
 });
 
 test('after a message the focus goes to the heading when its button takes none', async () => {
