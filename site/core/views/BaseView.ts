@@ -6,8 +6,9 @@ import { hideKeyboard } from 'site/core/utils/common/platform';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { TransitionManager } from 'site/core/utils/managers/TransitionManager';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
+import { Session } from 'site/core/utils/session/Session';
 import { texts } from 'site/nls/firstTexts';
 import type { BasePanelView } from './BasePanelView';
 import { CommonBaseView } from './CommonBaseView';
@@ -129,6 +130,18 @@ export class BaseView extends CommonBaseView {
     const titles: Record<string, string> = texts.pageTitles;
     const heading = pageHeading()?.textContent.replace(/\s+/g, ' ').trim();
     document.title = titles[NavigationUtils.getCurrentRoute()] || heading || texts.genericPageTitle;
+  }
+
+  /**
+   * For pages that visitors see too: a player who stayed signed in may be known only after they are drawn. Where the page
+   * has come for the player, it is left alone when their session is renewed.
+   */
+  protected atSignIn(redraw: BusHandler): Record<string, BusHandler> {
+    const { SESSION_LOGIN_ALL_PROCESSES_COMPLETE, SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE } = MessageBus.EVENTS;
+    return {
+      [SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: redraw,
+      ...(!Session.isAuthenticated() && { [SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: redraw }),
+    };
   }
 
   trackPageView() {

@@ -23,8 +23,7 @@ export abstract class OpenGamesView extends BaseView {
   override messageBusEventHandlers() {
     return {
       [EVENTS.CHECK_UNFINISHED_GAMES]: this.renderModules,
-      [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.renderModules,
-      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.renderModules,
+      ...this.atSignIn(this.renderModules),
       [EVENTS.SESSION_LOGOUT_COMPLETE]: this.renderModules,
     };
   }

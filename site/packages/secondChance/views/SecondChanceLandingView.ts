@@ -37,10 +37,7 @@ export class SecondChanceLandingView extends SecondChanceView {
   }
 
   override messageBusEventHandlers() {
-    return {
-      [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.loadRecentEntries,
-      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.loadRecentEntries,
-    };
+    return this.atSignIn(this.loadRecentEntries);
   }
 
   /** The doors are of use without the promotions, too. */

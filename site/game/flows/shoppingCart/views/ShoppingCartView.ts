@@ -62,9 +62,8 @@ export class ShoppingCartView extends TicketsView {
 
   override messageBusEventHandlers() {
     return {
-      [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.refresh,
+      ...this.atSignIn(this.refresh),
       [EVENTS.CART_REPLACED]: this.refresh,
-      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.refresh,
     };
   }
 

@@ -50,8 +50,7 @@ export class MenuView extends BaseView {
 
   override messageBusEventHandlers() {
     return {
-      [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.changePage,
-      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.changePage,
+      ...this.atSignIn(this.changePage),
       [EVENTS.KENO_MENU_UPCOMING_EVENT]: this.showKenoCountdown,
       [EVENTS.POPUP_HAS_CLOSED]: this.hidePhoneStatusBar,
     };
