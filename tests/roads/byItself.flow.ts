@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core';
+import { expect, inject } from 'vitest';
+import { keptPlayer } from '../support/keptPlayer';
+import { loseNetwork, whenQuiet } from '../support/network';
+import { scan } from '../support/phone';
+import { moveClock, refuse, setClock, type Visit } from '../support/player';
+import { isCovered, walk } from '../support/roads';
+import { openSignIn, signInPopup } from '../support/signIn';
+import { press } from '../support/wizard';
+
+const NOON = Date.parse('2026-07-04T12:06:00-04:00');
+const FIVE_MINUTES = 300;
+const THREE_HOURS = 10_800;
+
+/** Nothing happens but what the test lets happen. */
+const atNoon = (visit: Visit): Visit => ({
+  ...visit,
+  async prepare(page) {
+    await setClock(page, NOON);
+    await page.clock.install({ time: NOON });
+    await visit.prepare?.(page);
+  },
+});
+
+async function pass(page: Page, seconds: number) {
+  await moveClock(page, { by: seconds * 1000 });
+  await page.clock.fastForward(seconds * 1000);
+  await whenQuiet(page);
+}
+
+const mend = (page: Page) => page.request.delete(`${inject('address')}/stand-in/refusals`);
+
+walk([
+  {
+    road: 'the result of a winning ticket',
+    event: 'a draw closes behind it, and the answers get lost for a while',
+    visit: atNoon({ route: 'winningnumbers' }),
+    async walk(page) {
+      const latest = page.locator('.keno [data-qz-selector=winningNumbers]');
+      const before = await latest.textContent();
+      await press(page, 'Scan my Ticket');
+      await press(page, 'Scan my Ticket now');
+      await scan(page, '0412031000000217583800');
+      const result = page.getByRole('dialog').getByText('$2,870.00');
+      await result.waitFor();
+      await refuse(page, { kind: 'no-answer', path: '/draws' });
+      await pass(page, FIVE_MINUTES);
+      await result.waitFor();
+      await mend(page);
+      await pass(page, 10);
+      await expect.poll(() => latest.textContent()).not.toBe(before);
+      await result.waitFor();
+    },
+  },
+  {
+    road: "keno's home with a half-typed sign-in",
+    event: "its draws can't be read",
+    visit: atNoon({ route: 'game/keno/home' }),
+    async walk(page) {
+      await openSignIn(page);
+      await signInPopup(page).getByLabel('Email').fill('sam@exa');
+      await refuse(page, { kind: 'error', path: 'draws.json' });
+      for (const seconds of [FIVE_MINUTES, 2, 10, 2]) await pass(page, seconds);
+      expect(await signInPopup(page).getByLabel('Email').inputValue()).toBe('sam@exa');
+      await page.keyboard.press('Escape');
+      await page.getByText('currently unavailable').waitFor();
+    },
+  },
+  {
+    road: 'a cart that is read',
+    event: 'the session is renewed as the network comes back, and the cart answers nothing',
+    visit: atNoon({ route: 'cart', features: 'sales', prepare: keptPlayer() }),
+    async walk(page) {
+      const cart = page.locator('#pageContent');
+      await whenQuiet(page);
+      const before = await cart.textContent();
+      await refuse(page, { kind: 'error', path: '/carts' });
+      await loseNetwork(page);
+      await page.clock.fastForward(THREE_HOURS * 1000);
+      const renewal = page.waitForResponse('**/oauth/self/tokens');
+      await page.context().setOffline(false);
+      await renewal;
+      await whenQuiet(page);
+      expect([await isCovered(page), await cart.textContent()]).toEqual([false, before]);
+    },
+  },
+]);
