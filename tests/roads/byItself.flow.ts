@@ -12,13 +12,12 @@ const NOON = Date.parse('2026-07-04T12:06:00-04:00');
 const FIVE_MINUTES = 300;
 const THREE_HOURS = 10_800;
 
-/** Nothing happens but what the test lets happen. */
-const atNoon = (visit: Visit): Visit => ({
-  ...visit,
+/** Three minutes before keno's next draw. */
+const atNoon = (route: string): Visit => ({
+  route,
   async prepare(page) {
     await setClock(page, NOON);
     await page.clock.install({ time: NOON });
-    await visit.prepare?.(page);
   },
 });
 
@@ -34,7 +33,7 @@ walk([
   {
     road: 'the result of a winning ticket',
     event: 'a draw closes behind it, and the answers get lost for a while',
-    visit: atNoon({ route: 'winningnumbers' }),
+    visit: atNoon('winningnumbers'),
     async walk(page) {
       const latest = page.locator('.keno [data-qz-selector=winningNumbers]');
       const before = await latest.textContent();
@@ -55,7 +54,7 @@ walk([
   {
     road: "keno's home with a half-typed sign-in",
     event: "its draws can't be read",
-    visit: atNoon({ route: 'game/keno/home' }),
+    visit: atNoon('game/keno/home'),
     async walk(page) {
       await openSignIn(page);
       await signInPopup(page).getByLabel('Email').fill('sam@exa');
@@ -69,7 +68,14 @@ walk([
   {
     road: 'a cart that is read',
     event: 'the session is renewed as the network comes back, and the cart answers nothing',
-    visit: atNoon({ route: 'cart', features: 'sales', prepare: keptPlayer() }),
+    visit: {
+      route: 'cart',
+      features: 'sales',
+      async prepare(page) {
+        await page.clock.install();
+        await keptPlayer()(page);
+      },
+    },
     async walk(page) {
       const cart = page.locator('#pageContent');
       await whenQuiet(page);
