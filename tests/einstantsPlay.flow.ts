@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { game, openFields, tap } from './support/einstants';
 import { happen } from './support/phone';
@@ -157,6 +157,17 @@ test('a game that never draws itself ends with an error', async () => {
   await Promise.all([page.waitForRequest('**/theme.json'), page.getByRole('button', { name: 'Try' }).click()]);
   await page.clock.fastForward('01:31');
   await readMessage(page, 'An error occurred');
+});
+
+test.each([
+  ['page fails', '**/eInstanceWraper.html', (route: Route) => route.abort()],
+  ['pictures never come', '**/theme.json', () => {}],
+])('a game whose %s can be left', async (_, address, answer) => {
+  const page = await open({ expectedErrors: /ERR_FAILED/ });
+  await page.route(address, answer);
+  await Promise.all([page.waitForRequest(address), page.getByRole('button', { name: 'Try' }).click()]);
+  await page.getByRole('dialog', { name: 'Instant Win' }).getByRole('button', { name: 'Close' }).click();
+  await frameGone(page);
 });
 
 test("version 1 tells of a refusal on the game's own screen, and the app doesn't say it again", async () => {

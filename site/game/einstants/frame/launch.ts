@@ -87,4 +87,5 @@ export function hideLoader() {
   if (!hasDrawn()) return void setTimeout(hideLoader, LOOK_FOR_GAME_EVERY);
   element('loader').hidden = true;
   clearTimeout(givingUp);
+  if (!window.xWalkParameters) window.parent.postMessage({ hasDrawn: true }, '/');
 }

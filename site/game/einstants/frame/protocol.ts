@@ -17,6 +17,8 @@ export interface LaunchConfiguration {
 export interface FrameMessage {
   /** The page asks for its launch configuration. */
   harnwick2Init?: boolean;
+  /** The game can be seen, and with it its own way out. */
+  hasDrawn?: boolean;
   message?: string;
   errorCode?: string;
   wager?: { wagerType?: string };

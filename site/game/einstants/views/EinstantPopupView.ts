@@ -37,7 +37,7 @@ export const openGame = () =>
 export class EinstantPopupView extends BasePopupView {
   /** The app buys it a ticket, as in a venue. */
   awaitsTicket = false;
-  private hasStarted = false;
+  private hasDrawn = false;
   private listening: AbortController | undefined;
 
   override get popupType() {
@@ -55,20 +55,20 @@ export class EinstantPopupView extends BasePopupView {
     window.addEventListener('pagehide', () => this.isBuying && notePayment(true), { signal });
   }
 
-  /** A game that has started is left by its own way out. */
+  /** A game is left by its own way out, as soon as it has one. */
   override closePopup(event?: Cause) {
-    if (!this.hasStarted) this.close(event);
+    if (!this.hasDrawn) this.close(event);
   }
 
   /** Whether the player may be charged for a ticket that the game doesn't have yet. */
   get isBuying() {
-    return this.awaitsTicket || Boolean(this.frameWindow?.vbq?.isBuying);
+    return this.awaitsTicket || Boolean(this.game?.isBuying);
   }
 
   override close(event?: Cause) {
     const wasOpen = this.el.isConnected;
     const { isBuying } = this;
-    const endingTicket = this.frameWindow?.vbq?.endingTicket;
+    const endingTicket = this.game?.endingTicket;
     this.listening?.abort();
     super.close(event);
     if (wasOpen) {
@@ -97,19 +97,25 @@ export class EinstantPopupView extends BasePopupView {
     return this.el.querySelector('iframe')?.contentWindow;
   }
 
+  /** Nobody buys or ends a ticket before it is there, and the browser's error page in its place can't be read. */
+  private get game() {
+    return this.hasDrawn ? this.frameWindow?.vbq : undefined;
+  }
+
   private hear({ source, origin, data }: MessageEvent) {
     const message = readMessage(data);
     // The app tells itself to close when it is paused.
     const counts = source === window ? message.message === 'close' : source && source === this.frameWindow;
     if (!counts || !isOwnOrigin(origin)) return;
-    if (message.harnwick2Init) this.start();
+    if (message.harnwick2Init) this.post(this.options.configuration);
+    else if (message.hasDrawn) this.handOver();
     else this.options.onMessage(message, this);
   }
 
-  private start() {
-    this.hasStarted = true;
+  private handOver() {
+    if (this.hasDrawn) return;
+    this.hasDrawn = true;
     this.$el.closest('dialog').find('[data-qz-selector=popupClose]').remove();
-    this.post(this.options.configuration);
     this.frameWindow?.focus();
   }
 }
