@@ -9,7 +9,8 @@ import { RevealManager } from 'site/game/common/managers/RevealManager';
 
 const { EVENTS } = MessageBus;
 
-const lastGame = ofPlayer(() => ({ endingTicket: undefined as string | undefined }));
+/** Tickets that were left at their end, until the server knows of it. */
+const ending = ofPlayer(() => ({ tickets: new Set<string>() }));
 
 /**
  * However a game has ended, the balance and the list of open games may have changed. Where the player has left before
@@ -24,11 +25,11 @@ export async function refreshAfterGame(endingTicket?: string) {
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
     if (wasForMoney) MessageBus.publish(EVENTS.CHECK_UNFINISHED_GAMES);
   };
-  lastGame.endingTicket = endingTicket;
+  if (endingTicket) ending.tickets.add(endingTicket);
   await refresh();
   if (!endingTicket) return;
   await untilEnded(endingTicket).catch((error) => console.warn('[einstants] a ticket is still open', error));
-  lastGame.endingTicket = undefined;
+  ending.tickets.delete(endingTicket);
   await refresh();
 }
 
@@ -46,4 +47,4 @@ const untilEnded = (ticketId: string) =>
 /** It may have been played to its end on another phone, or just now. What can't be found out holds nobody back. */
 export const canBePlayed = async (ticketId: string | undefined) =>
   !ticketId ||
-  (ticketId !== lastGame.endingTicket && (await EinstantGamesServiceManager.isTicketOpen(ticketId).catch(() => true)));
+  (!ending.tickets.has(ticketId) && (await EinstantGamesServiceManager.isTicketOpen(ticketId).catch(() => true)));

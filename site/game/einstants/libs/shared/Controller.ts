@@ -124,6 +124,12 @@ export abstract class Controller<Parameters extends ControllerParameters> {
     else exit();
   }
 
+  /** After a failure nobody waits for the ticket's end: it may never arrive, and the ticket be played on. */
+  protected giveUpTicket() {
+    delete window.vbq?.endingTicket;
+    this.updates?.cancel();
+  }
+
   /** A start ends with the game's `init`, or with one error. */
   protected runStart(start: Promise<void>) {
     start.catch((error) =>
@@ -206,7 +212,7 @@ export abstract class Controller<Parameters extends ControllerParameters> {
 
   protected enterErrorState({ error, errorCode, errorDescriptionSpecific }: ErrorRecord) {
     this.currentState = ERROR;
-    this.updates?.cancel();
+    this.giveUpTicket();
     this.logger.error(
       error
         ? `Error method has been called. Stack Trace is ${stackOf(error)}`

@@ -84,7 +84,7 @@ export class HarnwickVersion2 extends Controller<Parameters> {
 
   shutdown() {
     clearInterval(this.interval);
-    this.updates?.cancel();
+    this.giveUpTicket();
     this.dropGame();
   }
 
