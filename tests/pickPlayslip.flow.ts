@@ -40,7 +40,7 @@ test.each(roads)('a playslip of $game, from its tile to the shop, and kept', asy
   expect(await total(page).textContent()).toBe(road.price);
 
   await press(page, 'Add to favorites');
-  await page.getByText('1 play, 1 draw').waitFor();
+  await page.getByText(road.isRich ? '1 play, 2 draws' : '1 play, 1 draw').waitFor();
   await page.reload();
   await press(page, 'Edit Ticket');
   await page.getByRole('radio', { name: road.bet, checked: true }).waitFor();
@@ -49,7 +49,7 @@ test.each(roads)('a playslip of $game, from its tile to the shop, and kept', asy
   await press(page, 'Continue');
   await choose(page, '2');
   await press(page, 'Save');
-  await page.getByText('1 play, 2 draws').waitFor();
+  await page.getByText(road.isRich ? '1 play, 4 draws' : '1 play, 2 draws').waitFor();
   expect(await page.getByRole('article').count()).toBe(1);
   expect(await readPlayslip(page)).toBe(road.code.replace('D1', 'D2'));
 });
