@@ -51,12 +51,21 @@ class DrawBasedGamesWidget extends BaseWidget {
     };
   }
 
-  /** All tiles stand at once, since the fullest sets their height, with the draws that the phone knows. */
+  /**
+   * The tiles stand at once, with the draws that the phone knows. They keep room for all that a draw may bring, so that
+   * nothing below them moves when it comes.
+   */
   override render() {
     this.games = Object.values(GameConfigurationManager.getAllGames()).filter((game) => game.showInCarouselWidget);
-    this.draws = GameConfigurationLoader.latestDraws();
-    this.contents = contentsOf(this.games, this.draws);
+    this.draws = undefined;
+    this.contents = contentsOf(this.games);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
+    // In the page by then, and not yet seen.
+    requestAnimationFrame(() => {
+      const track = this.$('.carousel__track');
+      track.css('min-height', `${track[0]?.offsetHeight}px`);
+      this.showDraws(this.draws ?? GameConfigurationLoader.latestDraws());
+    });
     void afterStart.then(() => afterPaint(() => this.loadNextPages()));
     void this.readDraws();
     void this.readJackpots();
@@ -124,11 +133,9 @@ class DrawBasedGamesWidget extends BaseWidget {
     if (await growingJackpots.read(this.games)) this.showDraws(GameConfigurationLoader.latestDraws() ?? this.draws);
   }
 
-  /** What hasn't changed stays, and with it the finger or the focus on it; so does what stands below the tiles. */
+  /** What hasn't changed stays, and with it the finger or the focus on it. */
   private showDraws(draws: DrawInfoCollection | undefined) {
     this.draws = draws;
-    const track = this.$('.carousel__track');
-    track.css('min-height', `${track[0]?.offsetHeight}px`);
     const contents = contentsOf(this.games, draws);
     for (const [place, markup] of Object.entries(contents)) {
       if (markup !== this.contents[place]) this.checkMarks(this.$(`[data-qz-selector=${place}]`).html(markup));
@@ -150,7 +157,7 @@ class DrawBasedGamesWidget extends BaseWidget {
 }
 
 /** What the tiles say, by its place. */
-const contentsOf = (games: GameConfig[], draws: DrawInfoCollection | undefined): Record<string, string> =>
+const contentsOf = (games: GameConfig[], draws?: DrawInfoCollection): Record<string, string> =>
   Object.assign(
     {},
     ...games.map((game) => ({
