@@ -135,6 +135,7 @@ export class KenoTicketTabs extends TabWidget {
   private show({ name, empty }: Kind, content: Elements, { tickets, isCut }: KenoTickets) {
     const place = this.carousel?.slides.selectedScrollSnap() ?? 0;
     const inSight = this.tickets[place];
+    const focused = content.find(':focus').attr('data-qz-selector');
     const turned = this.tickets.filter((_, index) =>
       this.cardAt(index).is(':has(.keno-ticket__winnings:not([hidden]))'),
     );
@@ -158,10 +159,13 @@ export class KenoTicketTabs extends TabWidget {
     });
     content.html(KenoTicketsTmpl({ texts, cards, isCut, empty }));
     for (const ticket of turned) turn(this.cardAt(indexOf(ticket)));
-    if (cards.length < 2 && !isCut) return;
-    this.carousel = new Carousel(content.find('.carousel'), { dots: false, arrows: true });
     const found = indexOf(inSight);
-    this.carousel.slides.scrollTo(found < 0 ? place : found, true);
+    const next = found < 0 ? place : found;
+    if (cards.length > 1 || isCut) {
+      this.carousel = new Carousel(content.find('.carousel'), { dots: false, arrows: true });
+      this.carousel.slides.scrollTo(next, true);
+    }
+    if (focused) this.cardAt(next).find(`[data-qz-selector=${focused}]`)[0]?.focus({ preventScroll: true });
   }
 
   private cardAt(index: number) {

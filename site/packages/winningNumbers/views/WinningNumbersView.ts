@@ -1,3 +1,4 @@
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import type { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
@@ -46,7 +47,9 @@ export class WinningNumbersView extends BaseView {
     } catch (error) {
       console.warn('[WinningNumbersView] no draws', error);
       this.$('.skeleton').parent().remove();
-      this.showAlert(texts.failureCallbackGenericMessage, texts.failureCallbackGenericTitle, '#menu');
+      const leaveEmptyPage = () => this.entries || NavigationUtils.leaveFor('#menu');
+      const { failureCallbackGenericMessage, failureCallbackGenericTitle } = texts;
+      this.showAlert(failureCallbackGenericMessage, failureCallbackGenericTitle, undefined, leaveEmptyPage);
     }
   }
 
