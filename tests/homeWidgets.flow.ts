@@ -142,7 +142,7 @@ test('bought games take the place of the catalogue; a new one waits while too ma
     switches: { allowEInstants: true, eInstantsOnTheGo: true, multipleEinstantsCheckout: true },
     async prepare(page) {
       await keptPlayer()(page);
-      await page.route(/unfinished-only/, (route) => route.fulfill({ json: { wagers: unfinished } }));
+      await page.route(/unfinished-only=true$/, (route) => route.fulfill({ json: { wagers: unfinished } }));
     },
   });
   const bought = page.getByRole('button', { name: /^Riverstones.*Unattempted/ });
