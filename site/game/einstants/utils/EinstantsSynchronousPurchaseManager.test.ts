@@ -102,6 +102,7 @@ test('a game with spots names the price that is then sent', async () => {
 });
 
 test('a game opens only on the page where it was asked for, and holds up no other', async () => {
+  pageVisit.begin({});
   void manager.buyWager();
   pageVisit.begin({});
   await manager.tryWager();
