@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
 import { loseNetwork, whenReadyForOffline } from './support/network';
+import { toldByPhone } from './support/phone';
 import { refuse, usePlayer } from './support/player';
 
 const player = usePlayer();
@@ -28,6 +29,37 @@ test("the browser's way back leads from a popup to the page before, and past a l
   await page.goBack();
   await plays.waitFor();
   expect(await plays.count()).toBe(1);
+});
+
+test("in a dead spot the phone's back button leads to the plays; it ends the app at home, with nothing over it", async () => {
+  const page = await player.open({
+    route: 'game/powerball/wizard/1',
+    platform: 'Android',
+    switches: { enableFeatureTour: true },
+    expectedErrors: /ERR_INTERNET_DISCONNECTED/,
+  });
+  const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  const hasEnded = async () => (await toldByPhone(page)).includes('The app has ended itself.');
+  const tip = page.locator('#featureTour');
+
+  await page.getByRole('link', { name: 'Quick Pick' }).click();
+  await whenReadyForOffline(page);
+  await loseNetwork(page);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('heading', { name: 'No Internet connection' }).waitFor();
+  await pressBack();
+  await page.locator('[data-qz-selector=wager-ticket]').waitFor();
+
+  await page.context().setOffline(false);
+  await page.evaluate(() => location.assign('#'));
+  for (const words of ['Everything in one place', 'Your numbers, kept']) {
+    await tip.filter({ hasText: words }).waitFor();
+    expect(await hasEnded()).toBe(false);
+    await pressBack();
+  }
+  await tip.waitFor({ state: 'detached' });
+  await pressBack();
+  await expect.poll(hasEnded).toBe(true);
 });
 
 test('a player whose first page did not open is led home, not out of the app', async () => {

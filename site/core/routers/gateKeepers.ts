@@ -11,6 +11,7 @@ export const gateKeepers: GateKeepers = {
   network: {
     noNetworkConnectionPageUrl: '#networkConnection',
     awaitedPageUrl: '#',
+    pageBefore: undefined,
     hasNetworkAccess: false,
     isNoNetworkConnectionModeInProgress: () => false,
     redirectCurrentRouteOnOffline: () => undefined,
@@ -31,6 +32,8 @@ export interface GateKeepers {
     noNetworkConnectionPageUrl: string;
     /** Where the player goes on once there is a network. */
     awaitedPageUrl: string;
+    /** The page that the player has come from. It was whole when the network went, and can be shown again without. */
+    pageBefore: string | undefined;
     /** True while there is no network, whatever the name says. */
     hasNetworkAccess: boolean;
     isNoNetworkConnectionModeInProgress(): boolean;

@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { $, history } from 'site/core/framework';
+import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { loader } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
@@ -35,10 +36,14 @@ const isPage = (url: string, pattern: string) => url.slice(1) === pattern;
 function passesNetwork(router: GatedRouter, pattern: string): boolean {
   const { network } = gateKeepers;
   if (!network.hasNetworkAccess || isPage(network.noNetworkConnectionPageUrl, pattern)) return true;
-  const worksOffline = router.network()[pattern] === 'offline';
+  const route = NavigationUtils.getCurrentRoute();
+  const worksOffline = router.network()[pattern] === 'offline' || route === network.pageBefore;
   network.redirectCurrentRouteOnOffline(!worksOffline);
   if (worksOffline) return true;
-  network.awaitedPageUrl = NavigationUtils.getCurrentRoute();
+  const before = pageVisit.address();
+  if (mobileapp.backbutton) network.pageBefore = undefined;
+  else if (before !== network.noNetworkConnectionPageUrl) network.pageBefore = before;
+  network.awaitedPageUrl = route;
   NavigationUtils.replace(network.noNetworkConnectionPageUrl);
   return false;
 }

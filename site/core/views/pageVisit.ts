@@ -28,6 +28,7 @@ export const pageVisit = {
   /** Before the first page there is none to stay on. */
   hasBegun: () => address !== undefined,
   current: () => current,
+  address: () => address,
   /** What was begun after a session had ended is for whoever signs in next. */
   hasBegunAfter: (end = 0) => begunAt > end,
   /** Another page was asked for, and may be on its way. */

@@ -8,21 +8,20 @@ import { isPaying } from 'site/core/utils/session/payment';
 
 /** A press while the page still scrolls was meant for the scrolling. */
 const SCROLL_CHECK = 150;
+const HOME = '#';
 
-/** Android's own back button: it leaves the app where there is no way back. */
+/** Android's own back button: it leaves the app at home, with nothing over it, and where there is no other page. */
 export function followHardwareBack(goBack: (press: Event) => unknown, isOverPage: () => boolean) {
   document.addEventListener('backbutton', (press) => {
     if (!isAndroidPlatform() || isPaying()) return;
-    const tip = document.querySelector<HTMLDialogElement>('#featureTour');
-    if (tip) return tip.close();
+    const dialog = dialogOnTop();
+    if (dialog) return dialog.close();
     const { maintenance, network } = gateKeepers;
-    const route = NavigationUtils.getCurrentRoute();
-    // It stands in for a page, and so does its way back.
-    if (route === network.noNetworkConnectionPageUrl && network.awaitedPageUrl !== '#') return window.history.back();
+    const isOffline = NavigationUtils.getCurrentRoute() === network.noNetworkConnectionPageUrl;
+    if (isOffline && !PopupViewManager.isPopupOpen() && (network.pageBefore || network.awaitedPageUrl !== HOME))
+      return NavigationUtils.replace(network.pageBefore ?? HOME);
     const isAtTheEnd =
-      route === network.noNetworkConnectionPageUrl ||
-      (NavigationUtils.isHomePage() && !isOverPage()) ||
-      maintenance.isMaintenanceModeInProgress();
+      isOffline || (NavigationUtils.isHomePage() && !isOverPage()) || maintenance.isMaintenanceModeInProgress();
     if (isAtTheEnd) {
       if (PopupViewManager.isPopupOpen()) PopupViewManager.forceCurrentPopupToClose({ cause: press });
       else if (!isLoading()) phonePlugin('app')?.exit();
@@ -33,4 +32,11 @@ export function followHardwareBack(goBack: (press: Event) => unknown, isOverPage
       if (window.scrollY === scrollY) goBack(press);
     }, SCROLL_CHECK);
   });
+}
+
+/** Tips, filters and large photos lie over everything, but are no popups. */
+function dialogOnTop() {
+  const dialog = [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')].at(-1);
+  const popup = PopupViewManager.getCurrentPopup()?.el;
+  return popup && (dialog?.contains(popup) || popup.contains(dialog ?? null)) ? undefined : dialog;
 }

@@ -14,6 +14,8 @@ export const NetworkConnectionManager = {
   noNetworkConnectionPageUrl: '#networkConnection',
   /** The page that needed the network, and comes with it: its page only stands in for that one. */
   awaitedPageUrl: '#',
+  /** Where the way back leads: without network that page is as it was. */
+  pageBefore: undefined as string | undefined,
   /** True while there is no network, whatever the name says. */
   hasNetworkAccess: false,
   /** Whether a loss of the network takes the player off the page; the last route decided that. */
@@ -54,6 +56,7 @@ export const NetworkConnectionManager = {
     NetworkConnectionManager.hasNetworkAccess = false;
     // The next loss leaves the page alone again, with what the player typed there.
     NetworkConnectionManager.redirectCurrentRouter = false;
+    NetworkConnectionManager.pageBefore = undefined;
     silenceAlerts('network', false);
     MessageBus.publish(EVENTS.NETWORK_NO_CONNECTION_MODE_OFF);
     MessageBus.publish(EVENTS.NETWORK_HAS_ACCESS, { hasAccess: true });
