@@ -1,7 +1,5 @@
-import { SECOND } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { Fields } from 'site/core/framework';
-import { setAlarm } from 'site/core/utils/common/countdown';
 import { getStepClass } from 'site/core/utils/common/gamePages';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { type BusHandler, MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -13,8 +11,7 @@ import { isSameGame } from 'site/externalServices/qz/utils/gameRules';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import WizardHeaderTmpl from 'site/game/common/templates/WizardHeaderTmpl.html';
-import { getDrawDate, getTopPrizes, isSameDraw, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
-import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfigurationLoader';
+import { getDrawDate, getTopPrizes, type TopPrize } from 'site/game/common/utils/draws/nextDraw';
 import { firstDrawOf } from 'site/game/common/utils/wager/firstDrawOf';
 import { completeWager, createWager } from 'site/game/common/utils/wager/newWager';
 import { calculateSubscriptionPrice, calculateWagerPrice } from 'site/game/common/utils/wager/prices';
@@ -47,7 +44,6 @@ export class DrawGameSummaryView extends BaseView {
   declare isEditing: boolean;
   /** The draw that the header names. */
   declare protected namedDraw: DrawInfoModel | undefined;
-  declare private stopFollowing: (() => void) | undefined;
 
   override get className() {
     return 'stack';
@@ -94,7 +90,10 @@ export class DrawGameSummaryView extends BaseView {
   }
 
   override messageBusEventHandlers(): Record<string, BusHandler> {
-    return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.checkForUnknownWagers };
+    return {
+      [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.checkForUnknownWagers,
+      [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.updateWizardHeader,
+    };
   }
 
   /** Every step begins its drawing with this, when the step before has made room. */
@@ -102,11 +101,6 @@ export class DrawGameSummaryView extends BaseView {
     const staysAfterLogin = this.step > 0;
     const ofFlow = this.flow.header?.(() => this.cancelWizard());
     return super.renderPanels({ staysAfterLogin, ...settings, ...ofFlow });
-  }
-
-  override onViewRemove() {
-    this.follow(undefined);
-    super.onViewRemove();
   }
 
   async checkForUnknownWagers() {
@@ -161,7 +155,7 @@ export class DrawGameSummaryView extends BaseView {
   /** The game, what its next draw can pay, and how far the player has come. */
   wizardHeader(): string {
     const { draw, ...headline } = this.headline();
-    this.follow(draw);
+    this.namedDraw = draw;
     return this.compileTemplate(WizardHeaderTmpl, {
       game: this.game,
       ...headline,
@@ -182,23 +176,8 @@ export class DrawGameSummaryView extends BaseView {
   }
 
   updateWizardHeader() {
-    this.$('[data-qz-selector=fixed-transition-part]').html(this.wizardHeader());
-  }
-
-  /** Once that draw has closed, the next one takes its place in the header. */
-  private follow(draw: DrawInfoModel | undefined) {
-    if (draw && isSameDraw(draw, this.namedDraw)) return;
-    this.stopFollowing?.();
-    this.namedDraw = draw;
-    if (!draw) return;
-    const closes = GameConfigurationLoader.onThisPhone(Number(draw.getCloseTime()));
-    this.stopFollowing = setAlarm(closes + SECOND, () => this.renewHeader());
-  }
-
-  /** Without an answer, those that were known before tell which is next. */
-  protected async renewHeader() {
-    await this.whileShown(GameConfigurationLoader.loadGameRuleSets().catch(() => undefined));
-    this.updateWizardHeader();
+    const place = this.$('[data-qz-selector=fixed-transition-part]');
+    if (place.length) place.html(this.wizardHeader());
   }
 
   /** In cents, for all draws; where the player subscribes until further notice, for one. */
