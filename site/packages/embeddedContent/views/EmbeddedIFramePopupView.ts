@@ -1,6 +1,7 @@
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import FramePopupTmpl from '../templates/FramePopupTmpl.html';
 import FrameTmpl from '../templates/FrameTmpl.html';
+import { awaitFrame } from './awaitFrame';
 import './embedded.css';
 
 /** Shows the web page at `url` in a popup. */
@@ -11,6 +12,10 @@ export class EmbeddedIFramePopupView extends BasePopupView {
 
   override events() {
     return { 'click #confirm': this.closePopup };
+  }
+
+  override afterOpen() {
+    awaitFrame(this.$el);
   }
 
   override getTemplate() {

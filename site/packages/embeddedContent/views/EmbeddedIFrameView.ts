@@ -1,5 +1,6 @@
 import { BaseView } from 'site/core/views/BaseView';
 import FrameTmpl from '../templates/FrameTmpl.html';
+import { awaitFrame } from './awaitFrame';
 import './embedded.css';
 
 export interface FrameParams {
@@ -14,7 +15,9 @@ export class EmbeddedIFrameView extends BaseView {
   }
 
   override render(url?: string, title?: string | null, params?: FrameParams) {
-    return this.renderTemplate(FrameTmpl, { url, title, ...this.getParams(params) });
+    this.renderTemplate(FrameTmpl, { url, title, ...this.getParams(params) });
+    awaitFrame(this.$el);
+    return this;
   }
 
   getParams(params?: FrameParams) {
