@@ -123,8 +123,9 @@ export class BasePopupView extends CommonBaseView {
     return false;
   }
 
-  /** Closes the popup and leads on. */
+  /** Closes the popup, and one beneath it, and leads on. */
   leaveFor(route: string) {
+    this.closeBeneath();
     this.close();
     NavigationUtils.redirect(route);
   }
@@ -175,7 +176,7 @@ export class BasePopupView extends CommonBaseView {
     phonePlugin('statusBar')?.hide();
   }
 
-  /** For another player: what the popup beneath was about isn't theirs. */
+  /** Where the page doesn't stay, or its player: the popup beneath this one was about them. */
   protected closeBeneath() {
     const { beneath } = this;
     if (!beneath) return;
@@ -201,7 +202,7 @@ export class BasePopupView extends CommonBaseView {
   private giveFocusBack() {
     const isLost = () => document.activeElement === document.body;
     if (isLost()) (this.openedFrom as HTMLElement | null)?.focus({ preventScroll: true });
-    if (isLost()) moveFocusTo(pageHeading());
+    if (isLost()) moveFocusTo(this.beneath ? this.beneath.$('h1, h2, h3').get(0) : pageHeading());
   }
 
   private refreshNotifications() {
@@ -237,7 +238,7 @@ export class BasePopupView extends CommonBaseView {
     const heading = this.$('h1, h2, h3, .dialog__text').first();
     if (heading.length) {
       this.container.find('#dialogTitle').remove();
-      if (!heading.attr('id')) heading.attr('id', 'dialogTitle');
+      if (!heading.attr('id')) heading.attr('id', `${this.cid}-title`);
       this.container.attr('aria-labelledby', heading.attr('id') as string);
     }
     if (takesFocus) heading.attr('tabindex', -1).trigger('focus');

@@ -29,8 +29,8 @@ export const pageVisit = {
   hasBegun: () => address !== undefined,
   current: () => current,
   address: () => address,
-  /** What was begun after a session had ended is for whoever signs in next. */
-  hasBegunAfter: (end = 0) => begunAt > end,
+  /** Whether it was open already when a session ended: it is that player's, but for the home page, which is everybody's. */
+  isFromBefore: (end = 0) => begunAt <= end && address !== '#',
   /** Another page was asked for, and may be on its way. */
   isEnding: () => getCurrentRoute() !== address,
 

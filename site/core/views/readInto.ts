@@ -6,7 +6,9 @@ import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { signInLacks } from 'site/core/utils/session/askBack';
 import { texts } from 'site/nls/i18n';
 
-const { SESSION_LOGIN_ALL_PROCESSES_COMPLETE: SIGNED_IN } = MessageBus.EVENTS;
+const { SESSION_LOGIN_ALL_PROCESSES_COMPLETE, SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE } = MessageBus.EVENTS;
+/** Here, or in another tab. */
+const SIGNED_IN = [SESSION_LOGIN_ALL_PROCESSES_COMPLETE, SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE];
 
 /** Shows in a part of a page that it is being read, then what `draw` makes of it, or the failure and another try. */
 export async function readInto<Result>(
@@ -22,12 +24,15 @@ export async function readInto<Result>(
     if (isAwaited()) draw(result);
   } catch (error) {
     if (!isAwaited()) return;
-    place.html(ReadIntoTmpl({ texts, failure: keepPhonesWhole(failureText(error)) }));
+    const isAskedBack = lacksSignIn();
+    const failure = isAskedBack ? texts.sessionTimeout : keepPhonesWhole(failureText(error));
+    place.html(ReadIntoTmpl({ texts, failure }));
     const button = place.find('[data-qz-selector=tryAgain]').on('click', () => readInto(place, read, draw));
-    if (!lacksSignIn()) return;
-    MessageBus.subscribe(SIGNED_IN, button, function readAgain() {
-      MessageBus.unsubscribe(SIGNED_IN, readAgain, button);
+    if (!isAskedBack) return;
+    for (const signedIn of SIGNED_IN) MessageBus.subscribe(signedIn, button, readAgain);
+    function readAgain() {
+      for (const signedIn of SIGNED_IN) MessageBus.unsubscribe(signedIn, readAgain, button);
       if (button[0]?.isConnected) button.trigger('click');
-    });
+    }
   }
 }

@@ -68,8 +68,10 @@ export const PopupViewManager = {
   forceCurrentPopupToClose({ skipPopupId, cause }: { skipPopupId?: string; cause?: Cause } = {}) {
     const popup = PopupViewManager.getCurrentPopup();
     if (!popup || popup.options.required || (skipPopupId && popup.$(`#${skipPopupId}`).length)) return;
-    if (cause) popup.closePopup(cause);
-    else popup.close();
+    if (cause) return void popup.closePopup(cause);
+    popup.close();
+    // The sign-in may have lain over another one.
+    if (PopupViewManager.getCurrentPopup() !== popup) PopupViewManager.forceCurrentPopupToClose({ skipPopupId });
   },
 
   getCurrentPopup: (): BasePopupView | undefined => mobileapp.currentPopup,
@@ -85,7 +87,7 @@ function followBrowser() {
   if (history.getFragment() === history.fragment) return;
   const popup = PopupViewManager.getCurrentPopup();
   if (popup && !popup.options.required && !isPaying()) popup.closePopup();
-  const stays = popup && PopupViewManager.getCurrentPopup() === popup;
+  const stays = popup && PopupViewManager.isPopupOpen();
   if (stays || isPaying()) window.location.hash = history.fragment ?? '';
 }
 

@@ -168,12 +168,15 @@ export const Session = {
 
   /**
    * For each sign-in, as soon as it is known whose it is: what was kept for another player goes before anything is read
-   * or joined. Answers whether everything could stay. A voucher's guest leaves what they gather to the next player.
+   * or joined, but not where the next one is led. Answers whether everything could stay. A voucher's guest leaves what they gather to the next player.
    */
   keepFor(playerId?: string | number): boolean {
     const owner = playerStore.getOwner();
     const mayStay = owner === undefined || owner === playerId;
-    if (!mayStay) forgetKept();
+    if (!mayStay) {
+      playerStore.clear();
+      tellOfEnd();
+    }
     if (playerId !== undefined && !Session.anonymousVoucherLogin) playerStore.setOwner(playerId);
     return mayStay;
   },
@@ -230,7 +233,8 @@ export const Session = {
     const token = Session.playerData?.oAuthToken;
     Session.forgetPlayer();
     storedSession.setVoucherSession(false);
-    forgetKept();
+    playerStore.clear();
+    Session.leaveTab();
     platform()
       .then(({ leave }) => leave(localOnly ? undefined : token))
       .catch((error) => console.warn('[Session] nobody was told of the end', error));
@@ -248,20 +252,16 @@ export const Session = {
     storedSession.forget();
   },
 
-  /** The player has gone in another tab, which has seen to what they have in common. */
+  /** What all tabs have in common is seen to by the one in which the player has left. */
   leaveTab() {
     Object.assign(Session, signedOut);
-    forgetHere();
+    NavigationManager.reset();
+    tellOfEnd();
   },
 };
 
-function forgetKept() {
-  playerStore.clear();
-  forgetHere();
-}
-
-function forgetHere() {
-  NavigationManager.reset();
+/** Whatever belongs to a player goes by itself. */
+function tellOfEnd() {
   mobileapp.registration = { ...mobileapp.registration, firstTime: true };
   MessageBus.publish(MessageBus.EVENTS.SESSION_LOGOUT_COMPLETE);
   MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, 0);

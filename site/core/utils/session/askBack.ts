@@ -8,7 +8,7 @@ let refusals = 0;
 /** Asks a player whose session has run out for the sign-in, over the page, which stays; the route comes after it. */
 export function askBack() {
   const loginSuccessfulUrl = NavigationUtils.getCurrentRoute();
-  const isOfPlayer = !pageVisit.hasBegunAfter(Session.sessionTimeout);
+  const isOfPlayer = pageVisit.isFromBefore(Session.sessionTimeout);
   pageVisit.keepAt();
   MessageBus.publish(MessageBus.EVENTS.OPEN_LOGIN_POPUP, {
     loginSuccessfulUrl,
@@ -25,7 +25,7 @@ export const noteRefusal = () => void refusals++;
 export function signInLacks(): () => boolean {
   const before = refusals;
   return () => {
-    const isLacking = refusals > before && Session.hasRunOut();
+    const isLacking = refusals > before && Session.needsSignIn();
     if (isLacking) askBack();
     return isLacking;
   };

@@ -1,19 +1,19 @@
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 
-const held = ofPlayer(() => ({ show: undefined as (() => unknown) | undefined }));
+/** Outlives the moment in which a newcomer takes the place of an earlier player; the next sign-in begins without it. */
+let held: (() => unknown) | undefined;
 
 /** Keeps what was to follow a sign-in, as an invitation, for a visitor who goes on to register; or for an upgrade. */
 export const GroupPlayInviteManager = {
   /** Without one, what was held is dropped. */
   setInvitationMessage(show?: () => unknown) {
-    held.show = show;
+    held = show;
   },
 
   /** Gives it once. */
   takeInvitationMessage() {
-    const { show } = held;
-    held.show = undefined;
+    const show = held;
+    held = undefined;
     return show;
   },
 };

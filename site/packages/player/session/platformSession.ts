@@ -50,7 +50,7 @@ export async function login(
     tell(captions.loadPlayerInfo);
     const known = await readPlayerInfo();
     tell(captions.savePlayerData);
-    if (!Session.keepFor(known.userPlayerID) && !pageVisit.hasBegunAfter(earlierEnd)) NavigationUtils.redirect('#');
+    if (!Session.keepFor(known.userPlayerID) && pageVisit.isFromBefore(earlierEnd)) NavigationUtils.redirect('#');
     Session.update(known);
     await sessionCart.join();
     tell(captions.checkVerification);

@@ -4,6 +4,7 @@ import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNot
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import { texts } from 'site/nls/i18n';
 
 const { EVENTS } = MessageBus;
@@ -22,6 +23,24 @@ export function requireSignIn(afterwards?: () => unknown): boolean {
     loginSuccessCallback: () => route === NavigationUtils.getCurrentRoute() && afterwards?.(),
   });
   return false;
+}
+
+/**
+ * The cart on the phone is that of the player whose session has run out: whoever wants to fill one says first who they are.
+ * Answers whether they did, and nothing where the page has gone with the earlier player.
+ */
+export async function ownsCart(): Promise<boolean> {
+  await Session.resumeKept();
+  if (!Session.needsSignIn()) return true;
+  const signedIn = new Promise<boolean>((answer) => {
+    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
+      loginSuccessfulUrl: undefined,
+      liesOver: true,
+      loginSuccessCallback: () => answer(true),
+      cancelCallback: () => Session.isAuthenticated() || answer(false),
+    });
+  });
+  return whileOnPage(signedIn);
 }
 
 /**

@@ -9,6 +9,7 @@ import type { FinishedWager } from 'site/game/common/FinishedWager';
 import { type CartContent, cartIsFull, ShoppingCartManager } from 'site/game/common/managers/ShoppingCartManager';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
 import { announcedDraws } from 'site/game/common/utils/purchase/announcedDraws';
+import { ownsCart } from 'site/game/common/utils/purchase/buyer';
 import { texts } from 'site/nls/i18n';
 import { calculateSubscriptionPricePerDraw } from './prices';
 import { WagerManager } from './WagerManager';
@@ -17,6 +18,7 @@ import { WagerManager } from './WagerManager';
 export async function putIntoCart(finished: FinishedWager, whenFull = cartIsFull()): Promise<string | undefined> {
   const { wager, subscription, quantity, isEditing, draw } = finished;
   const messages = pageMessages();
+  if (!(await ownsCart())) return undefined;
   const cart = await ShoppingCartManager.getCart();
   const items = cart.get('items');
   const room = ShoppingCartManager.roomIn(cart);

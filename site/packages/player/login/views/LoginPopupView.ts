@@ -126,6 +126,7 @@ export class LoginPopupView extends BasePopupView {
     MessageBus.publish(EVENTS.OPEN_POPUP, {
       popupClass: () => import('../../forgotPassword/views/ForgotPasswordPopupView'),
       createElPopupSelector: '#forgotPasswordPopup',
+      liesOver: request.liesOver,
       cancelCallback: () => MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, request),
       linkSentCallback: () => request.cancelCallback?.(),
     });
@@ -134,8 +135,8 @@ export class LoginPopupView extends BasePopupView {
   register() {
     analytics.execute('login-popup_register');
     this.withNetwork(() => {
-      // A newcomer is another player, and what is noted here is theirs.
-      Session.keepFor();
+      // A newcomer is another player.
+      this.forgetPurpose();
       GroupPlayInviteManager.setInvitationMessage(this.templateParams.displayPopupWhenLoginComplete);
       const route = NavigationUtils.getCurrentRoute();
       NavigationManager.setCancelButtonUrl(route);
@@ -149,10 +150,10 @@ export class LoginPopupView extends BasePopupView {
 
   /** Another player signs in than the one who was asked back. What a tap wants goes on for whoever signs in. */
   private forgetPurpose() {
-    if (!this.options.isOfPlayer) return;
     this.closeBeneath();
-    this.options = {};
-    this.templateParams = {};
+    if (!this.options.isOfPlayer) return;
+    this.options = { loginSuccessfulUrl: '#' };
+    this.templateParams = this.options;
   }
 
   private withNetwork(goOn: () => void) {
@@ -177,7 +178,10 @@ export class LoginPopupView extends BasePopupView {
     const { target } = this;
     loader('hide');
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE);
-    if (target !== NavigationUtils.getCurrentRoute()) NavigationUtils.redirect(target);
+    if (target && target !== NavigationUtils.getCurrentRoute()) {
+      this.closeBeneath();
+      NavigationUtils.redirect(target);
+    }
     NavigationManager.reset();
     const route = NavigationUtils.getCurrentRoute();
     this.close();
@@ -188,10 +192,13 @@ export class LoginPopupView extends BasePopupView {
       promoAlerts: acceptsPromotionalEmail ? 'yes' : 'no',
     });
     await whilePlayerStays(runSignInSteps());
-    loginSuccessCallback?.();
+    // A notice may have led the player elsewhere.
+    const isThere = () => route === NavigationUtils.getCurrentRoute();
+    if (isThere()) loginSuccessCallback?.();
     await whilePlayerStays(checkFingerprintLogin(credentials));
+    if (!isThere()) return;
     displayPopupWhenLoginComplete?.();
-    if (route === NavigationUtils.getCurrentRoute()) MessageBus.publish(EVENTS.SIGN_IN_SETTLED);
+    if (isThere()) MessageBus.publish(EVENTS.SIGN_IN_SETTLED);
   }
 
   /** The page for which the player signs in. */

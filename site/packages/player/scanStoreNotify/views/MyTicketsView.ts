@@ -30,7 +30,7 @@ export class MyTicketsView extends TabsView {
 
   override events(): Record<string, EventCallback> {
     return {
-      'click [data-qz-selector=scanTicket]': () => openScanPopup(),
+      'click [data-qz-selector=scanTicket]': openScanPopup,
       'click [data-qz-selector=tryAgain]': () => this.redirect(`#myTickets/tab/${this.activeTab?.id ?? UPCOMING}`),
     };
   }

@@ -3,6 +3,7 @@ import { formatDate } from 'site/core/utils/common/dates';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseCarouselPopupView } from 'site/core/views/BaseCarouselPopupView';
+import type { Cause } from 'site/core/views/BasePopupView';
 import SaveMyTicketPopupTmpl from '../templates/SaveMyTicketPopupTmpl.html';
 import { DAY_PATTERN } from '../utils/days';
 import { gameOfTicket } from '../utils/ScanStoreNotifyManager';
@@ -52,6 +53,12 @@ class SaveMyTicketPopupView extends BaseCarouselPopupView {
   override afterOpen() {
     const { failure } = this.templateParams;
     if (failure) this.showFailure(failure);
+  }
+
+  /** Only who closes the review gives up what was scanned: anything else that takes its place loses nothing. */
+  override closePopup(event?: Cause) {
+    scanned.list = [];
+    return super.closePopup(event);
   }
 
   /** All slides turn over together. */

@@ -8,16 +8,14 @@ import ScanTicketPopupTmpl from '../templates/ScanTicketPopupTmpl.html';
 import { gather, lookUp, scanned } from '../utils/scannedTickets';
 import { openReview } from './SaveMyTicketPopupView';
 
-/** `addMoreTickets` keeps those that were scanned before and aren't saved yet. */
-export function openScanPopup(addMoreTickets = false) {
+export function openScanPopup() {
   MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
     popupClass: ScanTicketPopupView,
     createElPopupSelector: '#scanTicketPopup',
-    createElTemplateParams: { addMoreTickets },
   });
 }
 
-const reviewTickets = () => openReview(() => openScanPopup(true));
+const reviewTickets = () => openReview(openScanPopup);
 
 /** Scans a ticket that the player wants to keep, and hands over to the review. */
 class ScanTicketPopupView extends BasePopupView {
@@ -34,7 +32,6 @@ class ScanTicketPopupView extends BasePopupView {
   }
 
   override async beforeOpen(params: Fields) {
-    if (!params.addMoreTickets) scanned.list = [];
     params.showsTip = await BarcodeScannerPlugin.initialPermissionRequests();
   }
 

@@ -1,6 +1,7 @@
 import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { signInLacks } from 'site/core/utils/session/askBack';
 import { BaseView } from 'site/core/views/BaseView';
 import { pageVisit } from 'site/core/views/pageVisit';
 import type { Id } from 'site/externalServices/qz/models/Id';
@@ -102,7 +103,9 @@ export class SubmissionConfirmationView extends BaseView {
   /** The player hears the outcome wherever they are by then. */
   private async submit(drawId: Id) {
     const { basket, group, promotion, drawNumber } = this;
+    const lacksSignIn = signInLacks();
     const refusal = await submitEntries(basket, group, drawId);
+    if (refusal && lacksSignIn()) return;
     if (!this.isLeft()) {
       this.render();
       if (!refusal) this.redirect(promotion.home);

@@ -4,6 +4,7 @@ import { failureText } from 'site/core/utils/messages/MessageNotifier';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import { UserBalanceManager } from 'site/game/common/managers/UserBalanceManager';
+import { ownsCart } from 'site/game/common/utils/purchase/buyer';
 import { texts } from 'site/nls/i18n';
 import 'site/game/common/views/purchase.css';
 import SelectAmountPopupTmpl from './SelectAmountPopupTmpl.html';
@@ -40,7 +41,7 @@ export class SelectAmountPopupView extends BasePopupView {
 
   private async addWagersToCart(amount: number) {
     const { popupHeader, wagersHaveBeenAdded } = texts.feelingLucky;
-    if (!(await UserBalanceManager.mayFillCart(amount))) return;
+    if (!(await ownsCart()) || !(await UserBalanceManager.mayFillCart(amount))) return;
     try {
       await whilePlayerStays(WagerTemplateManager.addWagersToCart(amount));
       this.showSuccess(wagersHaveBeenAdded, popupHeader, '#cart', undefined, texts.okThanks);
