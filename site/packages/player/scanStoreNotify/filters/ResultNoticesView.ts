@@ -3,6 +3,7 @@ import type { DomEvent } from 'site/core/framework';
 import { showSaved } from 'site/core/utils/loader/showSaved';
 import { failWith } from 'site/core/utils/messages/ErrorForPlayer';
 import { BaseSubView } from 'site/core/views/BaseSubView';
+import { readInto } from 'site/core/views/readInto';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { texts } from 'site/nls/i18n';
 import { readThisPhone } from 'site/packages/player/notificationPreferences/utils/thisPhone';
@@ -16,10 +17,9 @@ export class ResultNoticesView extends BaseSubView {
     return { 'change [role=switch]': this.save };
   }
 
-  /** Never fails: the panel says what went wrong. */
-  async load() {
-    const data = await this.read().catch(() => ({ errorMessage: texts.PushNotifications.ERROR_GETTING_NOTIF_PREF }));
-    this.renderTemplate(ResultNoticesTmpl, data);
+  load() {
+    const read = () => this.read().catch(failWith(texts.PushNotifications.ERROR_GETTING_NOTIF_PREF));
+    return readInto(this.$el, read, (data) => this.renderTemplate(ResultNoticesTmpl, data));
   }
 
   private async read() {
