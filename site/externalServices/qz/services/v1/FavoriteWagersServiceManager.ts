@@ -24,7 +24,8 @@ const FAVORITES = 'ERROR.OVK.DrawGames.Favorites';
 
 /** Groups of favorites on the platform. */
 export const FavoriteWagersGroupsServiceManager = {
-  getFavoriteWagerGroups: () => callService(new FavoriteGroupsCollection(), 'read', FAVORITES),
+  getFavoriteWagerGroups: (quiet?: boolean) =>
+    callService(new FavoriteGroupsCollection(), 'read', FAVORITES, { quiet }),
 
   getFavoriteWagerGroupById: (id: Id) => callService(new FavoriteGroupModel({ id }), 'read', FAVORITES),
 
@@ -66,13 +67,14 @@ export const FavoriteWagersWagersServiceManager = {
   /** Moves what is on the phone alone to the platform, one by one, so that nothing gets there twice. */
   saveFromStorage: (known?: FavoriteGroupsCollection) =>
     tellFailure(async () => {
-      const groups = known ?? (await FavoriteWagersGroupsServiceManager.getFavoriteWagerGroups()).model;
+      const groups = known ?? (await FavoriteWagersGroupsServiceManager.getFavoriteWagerGroups(true)).model;
       for (const { id, group, wager } of favoritesOnlyHere()) {
         const theirs = groups.get(group.id) ?? groups.at(Number(group.id) - 1);
         const moved = { group: theirs?.toJSON(), wager };
         await callService(new FavoriteWagerModel(moved as never, { parse: true }), 'create', FAVORITES, {
           body: moved,
           expects: recordWith('id'),
+          quiet: true,
         });
         await LocalFavoriteWagersWagersServiceManager.deleteFavoriteWagerById(id as string);
       }
@@ -80,12 +82,12 @@ export const FavoriteWagersWagersServiceManager = {
     }),
 };
 
-const readFavorites = (query?: ServiceOptions['query']) =>
+const readFavorites = (query?: ServiceOptions['query'], quiet?: boolean) =>
   callService<FavoriteWagersCollection, { favoriteWagers?: FavoriteRecord[] }>(
     new FavoriteWagersCollection(),
     'read',
     FAVORITES,
-    { query },
+    { query, quiet },
   );
 
 async function thenCopy<Result>(change: Promise<Result>, groups?: FavoriteGroupsCollection) {
@@ -99,10 +101,11 @@ function groupsHaveChanged() {
   void FavoriteWagersWagersServiceManager.saveToStorage();
 }
 
+/** Behind what the player does. */
 async function copyToPhone(known?: FavoriteGroupsCollection) {
-  const groups = known ?? (await FavoriteWagersGroupsServiceManager.getFavoriteWagerGroups()).model;
+  const groups = known ?? (await FavoriteWagersGroupsServiceManager.getFavoriteWagerGroups(true)).model;
   await LocalFavoriteWagersGroupsServiceManager.saveFavoriteWagersGroups(groups.toJSON() as FavoriteGroup[]);
-  const { body: favorites } = await FavoriteWagersWagersServiceManager.getAllFavoriteWagers();
+  const { body: favorites } = await readFavorites(undefined, true);
   await LocalFavoriteWagersWagersServiceManager.saveFavoriteWagers(favorites.favoriteWagers ?? []);
 }
 
@@ -111,6 +114,7 @@ async function tellFailure(copy: () => Promise<void>) {
     await copy();
   } catch (error) {
     console.warn('[favorites] could not be copied', error);
-    GlobalMessageNotifier.showAlert(texts.localFavoritesWagerUpdateError, texts.localFavoritesWagerUpdateErrorTitle);
+    const { localFavoritesWagerUpdateError: message, localFavoritesWagerUpdateErrorTitle: title } = texts;
+    GlobalMessageNotifier.showInTurn({ message, title });
   }
 }
