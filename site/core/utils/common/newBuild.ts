@@ -1,9 +1,12 @@
+import { SECOND } from 'site/config/durations';
 import { isPaying } from 'site/core/utils/session/payment';
 import { storedSession } from 'site/core/utils/session/storedSession';
 
 const START_SCRIPT = 'script[type=module][src]';
 /** What the player has typed or chosen here, or a game or the cashier that runs in a frame, wouldn't come back. */
 const AT_STAKE = ':is(#pageContent, dialog) :is(input, select, textarea, iframe)';
+/** The player waits to be told why a tap has failed. */
+const PATIENCE = 5 * SECOND;
 const CHOSEN_NUMBERS = /\/wizard\/[1-9]/;
 
 let ask: () => Promise<boolean> = async () => false;
@@ -36,11 +39,11 @@ async function renew() {
   return new Promise<boolean>(() => {});
 }
 
-/** Without network nobody can tell, and a hotel's login page is no build. */
+/** Without network, or soon enough, nobody can tell; and a hotel's login page is no build. */
 async function isReplaced() {
   const script = document.querySelector(START_SCRIPT)?.getAttribute('src');
   try {
-    const reply = await fetch(location.pathname, { cache: 'no-store' });
+    const reply = await fetch(location.pathname, { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) });
     const page = new DOMParser().parseFromString(await reply.text(), 'text/html');
     const other = page.getElementById('pageContent') && page.querySelector(START_SCRIPT)?.getAttribute('src');
     return Boolean(other) && other !== script;
