@@ -259,6 +259,7 @@ walk([
       await refuse(page, { kind: 'error', path: '/checkout', status: 400, code: 'UNEXPLAINED', times: 1 });
       await press(page, 'Checkout');
       await confirm(page);
+      await question.waitFor();
       expect((await question.locator('p').allInnerTexts()).map((text) => text.split('\n').slice(0, 2))).toEqual([
         ['Powerball', 'The draw of Sat, 01/02/2027 has closed. Your 2 tickets now play on Wed, 01/06/2027.'],
       ]);
