@@ -75,11 +75,7 @@ walk([
       await press(page, 'Add to Cart');
       await typeCredentials(page, 'toni@example.com');
       await page.getByRole('button', { name: 'Edit Ticket' }).waitFor();
-      await page
-        .getByRole('article')
-        .getByText(/cash 5/i)
-        .last()
-        .waitFor();
+      await page.getByRole('article', { name: /Cash 5/ }).waitFor();
     },
   },
   {

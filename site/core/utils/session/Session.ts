@@ -168,7 +168,8 @@ export const Session = {
 
   /**
    * For each sign-in, as soon as it is known whose it is: what was kept for another player goes before anything is read
-   * or joined, but not where the next one is led. Answers whether everything could stay. A voucher's guest leaves what they gather to the next player.
+   * or joined. Where the sign-in leads stays, since that is the next one's wish. Answers whether everything could stay.
+   * A voucher's guest leaves what they gather to the next player.
    */
   keepFor(playerId?: string | number): boolean {
     const owner = playerStore.getOwner();

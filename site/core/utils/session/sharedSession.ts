@@ -32,6 +32,7 @@ export const sharedSession = {
     if (stored && stored.userPlayerID === undefined) return;
     if (player && player.userPlayerID !== stored?.userPlayerID) {
       Session.leaveTab();
+      if (!refreshTokens.isOfThisRun(storedSession.readAccessToken())) void refreshTokens.forget();
       MessageBus.publish(MessageBus.EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
       NavigationUtils.redirect('#');
     }

@@ -63,9 +63,10 @@ export const storedSession = {
     return goesOn;
   },
 
+  /** The token first, since the others hear of the record. */
   forget() {
-    for (const name of FORGOTTEN) persistent.remove(keyOf(name));
     for (const key of [ACCESS_TOKEN, ...GAME_TOKENS]) persistent.remove(key);
+    for (const name of FORGOTTEN) persistent.remove(keyOf(name));
     storedCopies.forgetPersonal();
     void refreshTokens.forget();
   },
