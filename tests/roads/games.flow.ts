@@ -53,6 +53,18 @@ walk([
   ...left('game', {}),
   ...left('game of version 1', VERSION_1),
   {
+    road: 'a game that was played to its end',
+    event: 'its exit before the server has heard of that, and the next game',
+    visit: JADEVAULT,
+    async walk(page) {
+      await buy(page);
+      await refuse(page, { kind: 'slow', method: 'PUT', path: 'wager/buy' });
+      await tap(page, 'Reveal all');
+      await tap(page, 'Exit');
+      await buy(page);
+    },
+  },
+  {
     road: 'a game that is paid',
     event: 'a second tab, in which somebody else signs in',
     visit: JADEVAULT,

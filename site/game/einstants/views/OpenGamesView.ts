@@ -22,7 +22,7 @@ export abstract class OpenGamesView extends BaseView {
 
   override messageBusEventHandlers() {
     return {
-      [EVENTS.CHECK_UNFINISHED_GAMES]: this.renderModules,
+      [EVENTS.CHECK_UNFINISHED_GAMES]: this.renewModules,
       ...this.atSignIn(this.renderModules),
       [EVENTS.SESSION_LOGOUT_COMPLETE]: this.renderModules,
     };
@@ -41,5 +41,12 @@ export abstract class OpenGamesView extends BaseView {
       () => this.readModules(),
       (markup) => watchPictures(place.html(markup)),
     );
+  }
+
+  /** Nobody has asked for it: what is there stays until there is news. */
+  private async renewModules() {
+    const reading = this.readModules().catch((error) => console.warn('[einstants] the games are old ones', error));
+    const markup = await this.whileShown(reading);
+    if (markup !== undefined) watchPictures(this.$('[data-qz=modules]').html(markup));
   }
 }

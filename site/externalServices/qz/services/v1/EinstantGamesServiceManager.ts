@@ -21,6 +21,7 @@ import {
   ServiceError,
   toServiceError,
 } from 'site/externalServices/qz/services/callService';
+import { endingTickets } from 'site/externalServices/qz/utils/endingTickets';
 import { unfinishedGame } from 'site/externalServices/qz/utils/unfinishedGame';
 import { EinstantsOAuthServiceManager } from './EinstantsOAuthServiceManager';
 
@@ -28,6 +29,7 @@ const GET_EINSTANTS = 'ERROR.OVK.Einstants.getEinstants';
 const SYSTEM_ERROR = 'ERROR.OVK.SYSTEM_ERROR';
 /** The spots of a game's usual price. */
 const USUAL_SPOTS = 4;
+const ALL_OPEN = { 'unfinished-only': true, 'unattempted-only': true };
 const GAME_SYSTEMS: Record<string, string> = { 1: 'gis', 2: 'rgs' };
 
 const address = (path: string) => {
@@ -184,9 +186,8 @@ export const EinstantGamesServiceManager = {
   /** Bought, and not begun. */
   getEinstanceUnattemptedWagers: (quiet = false) => readOpenWagers('unattempted-only', quiet),
 
-  /** Whether a ticket waits to be played, or to be played on. */
-  isTicketOpen: async (ticketId: string) =>
-    (await readHistory({ 'unfinished-only': true, 'unattempted-only': true }, true)).model.get(ticketId) !== undefined,
+  /** Whatever may still win, by the platform's word alone. */
+  getOpenWagers: () => readHistory(ALL_OPEN, true),
 
   /** Each game once. */
   getInstantRecentPlayedGames: (quiet = false) =>
@@ -206,12 +207,12 @@ export const EinstantGamesServiceManager = {
   },
 };
 
-/** Where only one game can be bought at a time, both kinds come together. */
-const readOpenWagers = (kind: 'unfinished-only' | 'unattempted-only', quiet: boolean) =>
-  readHistory(
-    MobileConfig.multipleEinstantsCheckout ? { [kind]: true } : { 'unfinished-only': true, 'unattempted-only': true },
-    quiet,
-  );
+/** What the player has to play. Where only one game can be bought at a time, both kinds come together. */
+async function readOpenWagers(kind: keyof typeof ALL_OPEN, quiet: boolean) {
+  const result = await readHistory(MobileConfig.multipleEinstantsCheckout ? { [kind]: true } : ALL_OPEN, quiet);
+  result.model.remove([...endingTickets.ids]);
+  return result;
+}
 
 async function readHistory(query: Record<string, QueryValue>, quiet = false) {
   const wagers = new EinstantWagerCollection();

@@ -56,10 +56,7 @@ export const AnonymousVoucherServiceManager = {
   /** Whether e-instant games are paid and not played to their end. They may still win, so a doubt counts as yes. */
   async hasGamesToPlay(): Promise<boolean> {
     try {
-      return (
-        (await einstants.getEinstanceUnfinishedWagers(true)).model.length > 0 ||
-        (await einstants.getEinstanceUnattemptedWagers(true)).model.length > 0
-      );
+      return (await einstants.getOpenWagers()).model.length > 0;
     } catch {
       return true;
     }
