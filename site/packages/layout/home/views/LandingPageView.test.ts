@@ -39,6 +39,8 @@ beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   document.body.innerHTML = '<main id="pageContent"></main>';
   window.scrollTo = () => {};
+  // The test environment's own frames follow the clock that stands still here.
+  window.requestAnimationFrame = (draw) => Number(setTimeout(draw));
   standIn.answer('gameCarouselOrder.json', [{ active: true, renderOrder: [] }]);
   GameFlowConfigurationManager.initialize();
   await GameFlowConfigurationManager.isLoaded();

@@ -23,6 +23,7 @@ import { addressOf, linkRowsOf } from './tileLinks';
 class DrawBasedGamesWidget extends BaseWidget {
   declare private games: GameConfig[];
   declare private draws: DrawInfoCollection | undefined;
+  declare private hasRoom: boolean;
   declare private contents: Record<string, string>;
   declare private timers: ReturnType<typeof setInterval>[];
 
@@ -58,12 +59,14 @@ class DrawBasedGamesWidget extends BaseWidget {
   override render() {
     this.games = Object.values(GameConfigurationManager.getAllGames()).filter((game) => game.showInCarouselWidget);
     this.draws = undefined;
+    this.hasRoom = false;
     this.contents = contentsOf(this.games);
     this.renderTemplate(DrawBasedGamesTmpl, { games: this.games, contents: this.contents, addressOf });
     // In the page by then, and not yet seen.
     requestAnimationFrame(() => {
       const track = this.$('.carousel__track');
       track.css('min-height', `${track[0]?.offsetHeight}px`);
+      this.hasRoom = true;
       this.showDraws(this.draws ?? GameConfigurationLoader.latestDraws());
     });
     void afterStart.then(() => afterPaint(() => this.loadNextPages()));
@@ -136,6 +139,8 @@ class DrawBasedGamesWidget extends BaseWidget {
   /** What hasn't changed stays, and with it the finger or the focus on it. */
   private showDraws(draws: DrawInfoCollection | undefined) {
     this.draws = draws;
+    // Draws that come before the first frame would set the height.
+    if (!this.hasRoom) return;
     const contents = contentsOf(this.games, draws);
     for (const [place, markup] of Object.entries(contents)) {
       if (markup !== this.contents[place]) this.checkMarks(this.$(`[data-qz-selector=${place}]`).html(markup));
