@@ -140,8 +140,8 @@ export class BasePopupView extends CommonBaseView {
   }
 
   /** What follows a popup belongs to the page over which it was closed. */
-  protected override isLeft() {
-    return this.isPageThere?.() === false;
+  protected override isOnPage() {
+    return this.isPageThere?.() ?? true;
   }
 
   /** What fails in a popup is told inside it. */

@@ -161,7 +161,7 @@ export class BaseView extends CommonBaseView {
 
   /** Leads on, unless the player has gone elsewhere by then. */
   redirect(url?: string) {
-    if (!this.isLeft()) NavigationUtils.redirect(url);
+    if (this.isOnPage()) NavigationUtils.redirect(url);
   }
 
   /** A screen that is still on its way to the page area is awaited there. */
@@ -170,9 +170,9 @@ export class BaseView extends CommonBaseView {
     return visit === pageVisit.current() ? pageVisit.presence() : () => !visit.isOver && isWanted();
   }
 
-  protected override isLeft() {
+  protected override isOnPage() {
     const { visit, isWanted } = this;
-    return visit === pageVisit.current() ? pageVisit.isEnding() : visit.isOver || !isWanted();
+    return visit === pageVisit.current() ? pageVisit.isStaying() : !visit.isOver && isWanted();
   }
 
   private async takePlace(): Promise<boolean> {

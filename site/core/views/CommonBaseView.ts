@@ -12,7 +12,7 @@ import { texts } from 'site/nls/firstTexts';
 import { askForFeatures } from './deviceFeatures';
 import { pageHeading } from './pageHeading';
 import { pageMessages } from './pageMessages';
-import { whileThere } from './pageVisit';
+import { whileOnPage } from './pageVisit';
 
 // biome-ignore lint/suspicious/noExplicitAny: each template decides what it is given
 export type Template = (data?: any) => string;
@@ -131,7 +131,7 @@ export class CommonBaseView extends View {
 
   /** Nothing that awaits it goes on once this view has gone: a screen with its visit, a popup with its closing. */
   whileShown<Result>(work: Promise<Result>): Promise<Result> {
-    return whileThere(this.presence(), work);
+    return whileOnPage(work, this.presence());
   }
 
   /** Gives what tells, later on, whether the player still has before them what they have now. */
@@ -140,9 +140,9 @@ export class CommonBaseView extends View {
     return () => !this.hasGone && (isWholeThere?.() ?? true);
   }
 
-  /** Whether the player has left the page on which this view had something to say. */
-  protected isLeft(): boolean {
-    return this.whole?.isLeft() ?? false;
+  /** Whether the player is still on the page on which this view has something to say, maybe after it has gone itself. */
+  protected isOnPage(): boolean {
+    return this.whole?.isOnPage() ?? true;
   }
 
   /** Does what a tap asked for: the buttons wait meanwhile, and a failure is told. Answers whether it went well. */
@@ -201,7 +201,7 @@ export class CommonBaseView extends View {
   }
 
   private get pageMessages() {
-    return pageMessages(() => !this.isLeft());
+    return pageMessages(() => this.isOnPage());
   }
 
   private get outermost(): CommonBaseView {

@@ -31,8 +31,8 @@ export const pageVisit = {
   address: () => address,
   /** Whether it was open already when a session ended: it is that player's, but for the home page, which is everybody's. */
   isFromBefore: (end = 0) => begunAt <= end && address !== '#',
-  /** Another page was asked for, and may be on its way. */
-  isEnding: () => getCurrentRoute() !== address,
+  /** False once another page was asked for, though that may still be on its way. */
+  isStaying: () => getCurrentRoute() === address,
 
   /** Gives what tells, later on, whether the player is still on the page, and hasn't asked for another since. */
   presence(): () => boolean {
@@ -43,11 +43,8 @@ export const pageVisit = {
   },
 };
 
-/** For work outside a view: nothing that awaits it goes on once the player has left the page. */
-export const whileOnPage = <Result>(work: Promise<Result>) => whileThere(pageVisit.presence(), work);
-
-/** Nothing that awaits it goes on once whoever has asked for the work has gone. */
-export async function whileThere<Result>(isThere: () => boolean, work: Promise<Result>): Promise<Result> {
+/** Nothing that awaits it goes on once the player has left the page. A view has its own word for this, `whileShown`. */
+export async function whileOnPage<Result>(work: Promise<Result>, isThere = pageVisit.presence()): Promise<Result> {
   try {
     const result = await work;
     if (isThere()) return result;

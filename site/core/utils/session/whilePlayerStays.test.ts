@@ -1,7 +1,7 @@
 import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { afterEach, expect, test } from 'vitest';
 import { Session } from './Session';
-import { forPlayer } from './whilePlayerStays';
+import { unlessPlayerHasLeft } from './whilePlayerStays';
 
 const enter = (userPlayerID: number) => Object.assign(Session, { playerData: { userPlayerID } });
 
@@ -14,14 +14,14 @@ test.each([
   ['the same player comes back after a lapse', () => enter(1), true],
 ])('when %s, an answer to the first player', async (_case, happen, counts) => {
   enter(1);
-  const answer = forPlayer(Promise.resolve('answer'));
+  const answer = unlessPlayerHasLeft(Promise.resolve('answer'));
   happen();
   if (counts) await expect(answer).resolves.toBe('answer');
   else await expect(answer).rejects.toThrow(PlayerHasLeft);
 });
 
 test('what a visitor has begun goes on for the player who signs in', async () => {
-  const answer = forPlayer(Promise.resolve('answer'));
+  const answer = unlessPlayerHasLeft(Promise.resolve('answer'));
   enter(1);
   await expect(answer).resolves.toBe('answer');
 });

@@ -14,7 +14,7 @@ export function playerPresence(): () => boolean {
 }
 
 /** For a single request: what comes back for a player who has gone is a failure that nobody hears of. */
-export async function forPlayer<Result>(work: Promise<Result>): Promise<Result> {
+export async function unlessPlayerHasLeft<Result>(work: Promise<Result>): Promise<Result> {
   const isThere = playerPresence();
   const [outcome] = await Promise.allSettled([work]);
   if (!isThere()) throw new PlayerHasLeft();
@@ -28,7 +28,7 @@ export async function forPlayer<Result>(work: Promise<Result>): Promise<Result> 
  */
 export async function whilePlayerStays<Result>(work: Promise<Result>): Promise<Result> {
   try {
-    return await forPlayer(work);
+    return await unlessPlayerHasLeft(work);
   } catch (error) {
     if (error instanceof PlayerHasLeft) return new Promise(() => {});
     throw error;

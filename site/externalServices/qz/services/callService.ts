@@ -4,7 +4,7 @@ import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { type Expectation, isRecord, listWith } from 'site/core/utils/http/expectations';
 import { type Reply, RequestFailure } from 'site/core/utils/http/requests';
 import { ErrorForPlayer, PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
-import { forPlayer } from 'site/core/utils/session/whilePlayerStays';
+import { unlessPlayerHasLeft } from 'site/core/utils/session/whilePlayerStays';
 import { profileDevice } from 'site/externalServices/qz/utils/deviceProfile';
 import { ErrorMessagesHelper, type FailedReply } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
 
@@ -107,9 +107,9 @@ export async function callService<M extends Target, B = BodyOf<M>>(
   if (refusable) settings.expects ??= namesPurchase;
   let synchronised: Synchronised;
   try {
-    if (profiled) settings.headers = { ...settings.headers, ...(await forPlayer(profileDevice())).headers };
+    if (profiled) settings.headers = { ...settings.headers, ...(await unlessPlayerHasLeft(profileDevice())).headers };
     const exchange = model.sync(operation, undefined, settings).catch(unlessRemoved(operation));
-    synchronised = await (isForEverybody(settings) ? exchange : forPlayer(exchange));
+    synchronised = await (isForEverybody(settings) ? exchange : unlessPlayerHasLeft(exchange));
   } catch (error) {
     if (error instanceof PlayerHasLeft) throw error;
     // The words for failures aren't part of the start; without them there are general ones.

@@ -1,9 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent, Fields } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { pageMessages } from 'site/core/views/pageMessages';
+import { pageVisit } from 'site/core/views/pageVisit';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
 import type { WagerModel } from 'site/externalServices/qz/models/WagerModel';
 import { quickBuyManager } from 'site/game/common/utils/purchase/quickBuyManager';
@@ -51,7 +51,7 @@ export class PlayFavoritesPopupView extends WagerSlidesPopupView {
 
   /** A question may have taken the popup's place by then. */
   override showFailure(error: unknown) {
-    pageMessages(() => !this.isLeft()).showFailure(error);
+    pageMessages(() => this.isOnPage()).showFailure(error);
   }
 
   private get multiplierLabel() {
@@ -62,9 +62,9 @@ export class PlayFavoritesPopupView extends WagerSlidesPopupView {
 
 function buyNow(favorite: WagerModel) {
   quickBuyManager.buyFavorite(favorite, async () => {
-    const route = NavigationUtils.getCurrentRoute();
+    const isOnPage = pageVisit.presence();
     const question = { header: texts.leavePage, body: texts.leaveBoardSelectionWarning, confirmButtonLabel: texts.ok };
     const givesUp = await GlobalMessageNotifier.askToConfirm(question);
-    if (!givesUp && route === NavigationUtils.getCurrentRoute()) buyNow(favorite);
+    if (!givesUp && isOnPage()) buyNow(favorite);
   });
 }

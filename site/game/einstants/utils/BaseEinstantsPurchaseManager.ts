@@ -1,4 +1,3 @@
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
@@ -58,13 +57,12 @@ export async function buyAs(levels: string[], manager: EinstantsPurchaseManager,
 
 function buyAfterSignIn(manager: EinstantsPurchaseManager) {
   waitsForSignIn = true;
-  const route = NavigationUtils.getCurrentRoute();
+  const isOnPage = pageVisit.presence();
   MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
     // The player stays with the game, wherever an earlier page wanted a sign-in to lead.
     loginSuccessfulUrl: undefined,
     // The last of all that follows a sign-in: any popup after it would replace the game.
-    displayPopupWhenLoginComplete: () =>
-      waitsForSignIn && route === NavigationUtils.getCurrentRoute() && manager.buyWager(),
+    displayPopupWhenLoginComplete: () => waitsForSignIn && isOnPage() && manager.buyWager(),
     // Whoever goes to register instead has to ask again, too.
     cancelCallback() {
       if (Session.isAuthenticated()) return;

@@ -61,7 +61,7 @@ export class MobileClaimsSubmissionStepFiveView extends PhotoStepView {
     if (missing.length) return this.showAlert(`${texts.claimSteps.missing}<br><br><b>${missing.join('<br>')}</b>`, '');
     const isSent = await this.carryOut(async () => {
       const id = await submitClaim();
-      if (!this.isLeft()) NavigationUtils.replace(`${STEPS.inProgress}/${encodeURIComponent(id ?? 'null')}`);
+      if (this.isOnPage()) NavigationUtils.replace(`${STEPS.inProgress}/${encodeURIComponent(id ?? 'null')}`);
     });
     // The last step may be a moment in coming.
     if (isSent) this.disableButton(this.$('button'));

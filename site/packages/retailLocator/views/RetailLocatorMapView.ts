@@ -17,14 +17,13 @@ export class RetailLocatorMapView extends LocatorView {
   }
 
   override async handlePageChange() {
-    const route = NavigationUtils.getCurrentRoute();
     loader('show');
     const [opened] = await Promise.allSettled([openMap()]);
     loader('hide');
     if (opened.status === 'fulfilled') {
       await this.changePage();
       await this.refreshMap(opened.value);
-    } else if (route === NavigationUtils.getCurrentRoute()) {
+    } else if (this.isOnPage()) {
       NavigationUtils.replace(SUMMARY_PAGE);
       this.showFailure(opened.reason);
     }

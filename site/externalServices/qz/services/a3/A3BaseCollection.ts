@@ -4,7 +4,7 @@ import { BaseModel } from 'site/core/models/BaseModel';
 import type { SyncOptions } from 'site/core/models/synchronise';
 import { type Reply, RequestFailure, withQuery } from 'site/core/utils/http/requests';
 import { NativeRequestPlugin } from 'site/core/utils/plugins/NativeRequestPlugin';
-import { forPlayer } from 'site/core/utils/session/whilePlayerStays';
+import { unlessPlayerHasLeft } from 'site/core/utils/session/whilePlayerStays';
 import { A3Session } from './A3Session';
 
 /** A list of the outside promotion service. */
@@ -32,8 +32,8 @@ export class A3BaseCollection<Item extends object> extends BaseCollection<BaseMo
 
 /** The session that comes with a late answer isn't the next player's. */
 async function read(address: string): Promise<Reply> {
-  const url = await forPlayer(withSession(address));
-  const reply = await forPlayer(NativeRequestPlugin.send({ url, anonymous: true }));
+  const url = await unlessPlayerHasLeft(withSession(address));
+  const reply = await unlessPlayerHasLeft(NativeRequestPlugin.send({ url, anonymous: true }));
   const cookies = reply.headers.get('set-cookie') ?? NativeRequestPlugin.getCookieString(address) ?? '';
   const id = /JSESSIONID=([^;]+)/.exec(cookies)?.[1];
   if (id) A3Session.setJSessionId(id);

@@ -1,10 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
-import { whileOnPage } from 'site/core/views/pageVisit';
+import { pageVisit, whileOnPage } from 'site/core/views/pageVisit';
 import { texts } from 'site/nls/i18n';
 
 const { EVENTS } = MessageBus;
@@ -17,10 +16,10 @@ const { EVENTS } = MessageBus;
  */
 export function requireSignIn(afterwards?: () => unknown): boolean {
   if (Session.isAuthenticated()) return true;
-  const route = NavigationUtils.getCurrentRoute();
+  const isOnPage = pageVisit.presence();
   MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
     loginSuccessfulUrl: undefined,
-    loginSuccessCallback: () => route === NavigationUtils.getCurrentRoute() && afterwards?.(),
+    loginSuccessCallback: () => isOnPage() && afterwards?.(),
   });
   return false;
 }

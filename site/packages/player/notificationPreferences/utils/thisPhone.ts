@@ -1,6 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { ErrorForPlayer, failWith } from 'site/core/utils/messages/ErrorForPlayer';
-import { forPlayer } from 'site/core/utils/session/whilePlayerStays';
+import { unlessPlayerHasLeft } from 'site/core/utils/session/whilePlayerStays';
 import type { PersonalInfoModel } from 'site/externalServices/qz/models/PersonalInfoModel';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
@@ -25,7 +25,7 @@ const DEVICE = { SUBSCRIBED: 'subscribed', UNSUBSCRIBED: 'unsubscribed', UNDEFIN
 /** How this phone stands with the player's push messages, for every page that shows it. */
 export async function readThisPhone(read: Read = services.getPushNotifPlayerPersonalInfo): Promise<ThisPhone> {
   const manager = await startPush();
-  await forPlayer(Promise.resolve(manager?.whenSettled()));
+  await unlessPlayerHasLeft(Promise.resolve(manager?.whenSettled()));
   const { model: record } = await read();
   const device = DEVICE[manager?.getDeviceSubscriptionStatus(record) ?? 'UNDEFINED'];
   const obstacle = obstacleOf(manager, record, device);
@@ -49,7 +49,7 @@ function obstacleOf(
 /** Sends a record that was read for just this, so that a refusal leaves no page with a changed one. */
 export async function subscribeThisPhone(isWanted: boolean, read?: Read) {
   const words = texts.PushNotifications;
-  if (!(await forPlayer(startPush()))?.getRetrievedExternalClientId())
+  if (!(await unlessPlayerHasLeft(startPush()))?.getRetrievedExternalClientId())
     throw new ErrorForPlayer(words.ERROR_GETTING_DEVICE_STATUS);
   const { record } = await readThisPhone(read).catch(failWith(texts.failureCallbackGenericMessage));
   await chooseForThisPhone(isWanted, record);

@@ -98,7 +98,7 @@ export abstract class AccountFormView extends FormPageView {
     const needsOptIn = connection?.status === 'MOBILE';
     // The cashier takes in nobody whose address isn't confirmed, and would leave the form on show.
     const mayPayIn = !Session.accountEmailVerificationNeeded;
-    if (!this.isLeft()) {
+    if (this.isOnPage()) {
       const { registrationSuccessfulUrl, cancelButtonUrl } = NavigationManager;
       const isBarred = !mayPayIn && registrationSuccessfulUrl?.startsWith('#player/managePayments');
       const target = isBarred ? cancelButtonUrl : registrationSuccessfulUrl;

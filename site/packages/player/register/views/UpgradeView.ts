@@ -72,9 +72,8 @@ export class UpgradeView extends AccountFormView {
 
   /** Asked before anything is typed. The browser's way back closes the question too, and has led elsewhere by then. */
   private async leaveUnlessPolicyAccepted() {
-    const route = NavigationUtils.getCurrentRoute();
     const isAccepted = await this.askForPrivacyPolicy();
-    if (!isAccepted && route === NavigationUtils.getCurrentRoute()) NavigationUtils.replace('#myAccount/myInfo');
+    if (!isAccepted && this.isOnPage()) NavigationUtils.replace('#myAccount/myInfo');
   }
 }
 

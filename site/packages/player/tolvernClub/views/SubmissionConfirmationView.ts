@@ -106,7 +106,7 @@ export class SubmissionConfirmationView extends BaseView {
     const lacksSignIn = signInLacks();
     const refusal = await submitEntries(basket, group, drawId);
     if (refusal && lacksSignIn()) return;
-    if (!this.isLeft()) {
+    if (this.isOnPage()) {
       this.render();
       if (!refusal) this.redirect(promotion.home);
     }
