@@ -4,7 +4,7 @@ import { keptPlayer } from '../support/keptPlayer';
 import { loseNetwork, whenQuiet } from '../support/network';
 import { scan } from '../support/phone';
 import { moveClock, refuse, setClock, type Visit } from '../support/player';
-import { isCovered, walk } from '../support/roads';
+import { hold, isCovered, walk } from '../support/roads';
 import { openSignIn, signInPopup } from '../support/signIn';
 import { press } from '../support/wizard';
 
@@ -30,6 +30,18 @@ async function pass(page: Page, seconds: number) {
 const mend = (page: Page) => page.request.delete(`${inject('address')}/stand-in/refusals`);
 
 walk([
+  {
+    road: 'the home page of a player who stayed signed in',
+    event: 'the answer to whether they have won in the club is slow',
+    visit: {},
+    async walk(page) {
+      const wins = await hold(page, '/players/self/notifications');
+      await page.reload();
+      await wins.arrived;
+      expect(await isCovered(page)).toBe(false);
+      wins.release();
+    },
+  },
   {
     road: 'the result of a winning ticket',
     event: 'a draw closes behind it, and the answers get lost for a while',

@@ -285,7 +285,7 @@ async function tellWinner() {
   await Promise.allSettled([afterStart, Session.renewal]);
   if (!Session.isAuthenticated() || !NavigationUtils.isHomePage()) return;
   await import('site/packages/player/tolvernClub/utils/WinnerNotificationsManager')
-    .then(({ WinnerNotificationsManager }) => WinnerNotificationsManager.handleWinnerNotifications())
+    .then(({ WinnerNotificationsManager }) => WinnerNotificationsManager.handleWinnerNotifications(true))
     .catch((error) => console.warn('[start] no winner notices', error));
 }
 

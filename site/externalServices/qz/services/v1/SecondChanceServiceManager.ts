@@ -74,8 +74,8 @@ export const SecondChanceServiceManager = {
       SYSTEM_ERROR,
     ),
 
-  getSecondChanceWinnerNotifications: (acknowledged = false) =>
-    callService(new SecondChanceNotificationsCollection(), 'read', SYSTEM_ERROR, { query: { acknowledged } }),
+  getSecondChanceWinnerNotifications: (acknowledged = false, quiet?: boolean) =>
+    callService(new SecondChanceNotificationsCollection(), 'read', SYSTEM_ERROR, { query: { acknowledged }, quiet }),
 
   acknowledgeSecondChanceNotification: (notificationId: string | number) =>
     callService(

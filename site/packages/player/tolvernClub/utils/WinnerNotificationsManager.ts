@@ -17,10 +17,13 @@ const current = ofPlayer((): { run?: Promise<void> } => ({}));
 
 /** Tells players of wins that they haven't acknowledged: at the start, after a sign-in, and in the club. */
 export const WinnerNotificationsManager = {
-  /** Ends when no popup is left to come, and fails when the notices can't be read. Callers share the run under way. */
-  handleWinnerNotifications(): Promise<void> {
+  /**
+   * Ends when no popup is left to come, and fails when the notices can't be read. Callers share the run under way. It
+   * is quiet where nothing waits for it.
+   */
+  handleWinnerNotifications(quiet?: boolean): Promise<void> {
     if (current.run) return current.run;
-    const run: Promise<void> = showNotices(() => current.run === run).finally(() => {
+    const run: Promise<void> = showNotices(() => current.run === run, quiet).finally(() => {
       if (current.run === run) delete current.run;
     });
     current.run = run;
@@ -29,11 +32,11 @@ export const WinnerNotificationsManager = {
 };
 
 /** A run that is no longer the current one was begun for a player who has left. */
-async function showNotices(isCurrent: () => boolean) {
+async function showNotices(isCurrent: () => boolean, quiet?: boolean) {
   // Those that the platform wouldn't take as acknowledged wait for the next run, or the player could never leave.
   const putOff = new Set<Id>();
   while (Session.isAuthenticated()) {
-    const { body } = await services.getSecondChanceWinnerNotifications(false);
+    const { body } = await services.getSecondChanceWinnerNotifications(false, quiet);
     const notice = body.notifications?.find(({ notificationId }) => !putOff.has(notificationId));
     if (!isCurrent() || !notice?.notificationId || (await takeTurn(notice, putOff)) !== 'closed') return;
   }

@@ -20,7 +20,7 @@ export class TolvernClubHomeView extends BannerPageView {
   }
 
   override async handlePageChange() {
-    WinnerNotificationsManager.handleWinnerNotifications().catch(() => console.warn('[club] no winner notices'));
+    WinnerNotificationsManager.handleWinnerNotifications(true).catch(() => console.warn('[club] no winner notices'));
     const [banner, specialBanner] = await Promise.all([clubBanner(), specialPromoBanner()]);
     this.banners = { banner, specialBanner };
     await this.changePage();
