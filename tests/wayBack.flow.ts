@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { goTo } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
-import { loseNetwork, whenReadyForOffline } from './support/network';
+import { loseNetwork, whenQuiet, whenReadyForOffline } from './support/network';
 import { toldByPhone } from './support/phone';
 import { refuse, usePlayer } from './support/player';
+import { hold } from './support/roads';
 
 const player = usePlayer();
 
@@ -31,7 +33,7 @@ test("the browser's way back leads from a popup to the page before, and past a l
   expect(await plays.count()).toBe(1);
 });
 
-test("in a dead spot the phone's back button leads to the plays; it ends the app at home, with nothing over it", async () => {
+test("the phone's back button leads from a page that doesn't come to the plays, and ends the app at home only", async () => {
   const page = await player.open({
     route: 'game/powerball/wizard/1',
     platform: 'Android',
@@ -44,6 +46,14 @@ test("in a dead spot the phone's back button leads to the plays; it ends the app
 
   await page.getByRole('link', { name: 'Quick Pick' }).click();
   await whenReadyForOffline(page);
+  const { arrived, release } = await hold(page, 'FaqView');
+  await goTo(page, 'player/faq');
+  await arrived;
+  await pressBack();
+  await page.waitForURL(/quickpick$/);
+  release();
+  await whenQuiet(page);
+
   await loseNetwork(page);
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('heading', { name: 'No Internet connection' }).waitFor();

@@ -1,3 +1,4 @@
+import { mobileapp } from 'site/core/mobileapp';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { isAndroidPlatform } from 'site/core/utils/common/platform';
@@ -5,6 +6,7 @@ import { isLoading } from 'site/core/utils/loader/Loader';
 import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { isPaying } from 'site/core/utils/session/payment';
+import { pageVisit } from 'site/core/views/pageVisit';
 
 /** A press while the page still scrolls was meant for the scrolling. */
 const SCROLL_CHECK = 150;
@@ -16,6 +18,10 @@ export function followHardwareBack(goBack: (press: Event) => unknown, isOverPage
     if (!isAndroidPlatform() || isPaying()) return;
     const dialog = dialogOnTop();
     if (dialog) return dialog.close();
+    const shown = pageVisit.address();
+    // The next page is still on its way. Where that is a way back, another press means the same.
+    if (shown && !pageVisit.isStaying() && !mobileapp.backbutton && !PopupViewManager.isPopupOpen())
+      return NavigationUtils.replace(shown);
     const { maintenance, network } = gateKeepers;
     const isOffline = NavigationUtils.getCurrentRoute() === network.noNetworkConnectionPageUrl;
     if (isOffline && !PopupViewManager.isPopupOpen() && (network.pageBefore || network.awaitedPageUrl !== HOME))
