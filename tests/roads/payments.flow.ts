@@ -183,9 +183,14 @@ walk([
       await arrived;
       await page.evaluate(() => localStorage.setItem('QZMobileApp-keepLoggedIn', 'false'));
       await page.reload();
+      const behind = await page.context().newPage();
+      await behind.addInitScript(() => Object.defineProperty(document, 'hidden', { value: true }));
+      await behind.goto(page.url());
       await openSignIn(page);
       await typeCredentials(page);
       await readMessage(page, 'Please check your transaction history');
+      await signedInAs(behind, 'Sam');
+      expect(await behind.getByRole('dialog').count()).toBe(0);
     },
   },
   {

@@ -39,10 +39,11 @@ export async function asPayment<Bought>(pay: () => Promise<Bought>, isForGame = 
 /** This player's payment, if the app has ended in the middle of it; told once. In another tab it may still run. */
 export async function takeCutOff(): Promise<{ isForGame: boolean } | undefined> {
   const note = keyOfNote();
-  const payment = persistent.get<{ isForGame: boolean }>(note);
-  if (isPaying() || !payment) return undefined;
+  if (isPaying() || !persistent.get(note)) return undefined;
   const locks = await navigator.locks?.query();
   if (locks?.held?.some(({ name }) => name === PAYING)) return undefined;
+  // Another tab may have taken it meanwhile.
+  const payment = persistent.get<{ isForGame: boolean }>(note);
   persistent.remove(note);
   return payment;
 }
