@@ -31,19 +31,22 @@ test("a phone's wrong clock neither closes a draw that is open nor keeps a readi
   expect(await GameConfigurationLoader.loadGameRuleSets()).not.toBe(draws);
 });
 
-test('pages hear of a draw that has closed, but not while nobody sees them', async () => {
+test('pages hear of a draw that has closed, whoever reads of it, but not while nobody sees them', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: Date.parse('2026-07-05T12:00:00-04:00') });
   onTestFinished(() => void vi.useRealTimers());
   await standIn.setClock('2026-07-05T12:00:00-04:00');
+  await GameConfigurationLoader.loadGameRuleSets();
   const heard = vi.fn();
   MessageBus.subscribe(MessageBus.EVENTS.DRAW_HAS_CLOSED, undefined, heard);
-  await GameConfigurationLoader.loadGameRuleSets();
   const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
   vi.advanceTimersByTime(DAY);
   expect(heard).not.toHaveBeenCalled();
   isHidden.mockReturnValue(false);
   document.dispatchEvent(new Event('visibilitychange'));
   await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+  vi.setSystemTime(Date.now() + DAY);
+  await GameConfigurationLoader.loadGameRuleSets();
+  expect(heard).toHaveBeenCalledTimes(2);
 });
 
 test('a failed reading is tried again after ever longer pauses, and at once when the network is back', async () => {

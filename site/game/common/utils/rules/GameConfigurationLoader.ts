@@ -20,6 +20,8 @@ let readAt: number | undefined;
 /** By how much the platform's clock is ahead of the phone's, which may be set to anything. */
 let lead = 0;
 let stopFollowing: (() => void) | undefined;
+/** From then on pages may show what no longer holds: a draw has closed, or the last reading has failed. */
+let outdatedFrom = Number.POSITIVE_INFINITY;
 /** In milliseconds. */
 const MOMENT = 3000;
 const PAUSE = 10_000;
@@ -46,15 +48,11 @@ export const GameConfigurationLoader = {
     if (!reading || (readAt && !isRecent(readAt, MOMENT))) {
       readAt = undefined;
       reading = load();
-      reading.then(
-        () => {
-          readAt = Date.now();
-        },
-        () => {
-          reading = undefined;
-          readAgainAt(Date.now() + PAUSE, 2 * PAUSE);
-        },
-      );
+      reading.then(handOn, () => {
+        reading = undefined;
+        outdatedFrom = 0;
+        readAgainAt(Date.now() + PAUSE, 2 * PAUSE);
+      });
     }
     return reading;
   },
@@ -83,29 +81,34 @@ async function load() {
     if (draw) GameConfigurationManager.setGameParams(draw.toJSON() as Draw);
   }
   GameConfigurationManager.getGamesToLoadAdditionalSubscriptionParams().forEach(loadSubscriptionParameters);
-  followNextClosing(draws);
   return draws;
+}
+
+/** Pages hear of a draw that has closed when the new ones are here, whoever has asked for them. */
+function handOn(draws: DrawInfoCollection) {
+  readAt = Date.now();
+  const areNews = outdatedFrom <= readAt;
+  followNextClosing(draws);
+  if (areNews) MessageBus.publish(MessageBus.EVENTS.DRAW_HAS_CLOSED, draws);
 }
 
 /** Once a draw has closed, or when the player comes back after that. */
 function followNextClosing(draws: DrawInfoCollection) {
   const times = draws.filter((draw) => draw.get('status') === 'OPEN').map((draw) => Number(draw.getCloseTime()));
-  const next = Math.min(...times.filter(Boolean));
-  if (!Number.isFinite(next)) return;
+  outdatedFrom = GameConfigurationLoader.onThisPhone(Math.min(...times.filter(Boolean)));
   // The platform may be behind its own times, and isn't to be asked without a pause.
-  readAgainAt(Math.max(GameConfigurationLoader.onThisPhone(next) + SECOND, Date.now() + PAUSE));
+  if (Number.isFinite(outdatedFrom)) readAgainAt(Math.max(outdatedFrom + SECOND, Date.now() + PAUSE));
 }
 
 /**
- * Nobody has asked for this reading: pages hear of it when the new draws are here, and of a failure never. It is tried
- * again after ever longer pauses. Without network only an old copy would answer.
+ * Nobody has asked for this reading, nor hears of its failure: it is tried again after ever longer pauses. Without
+ * network only an old copy would answer.
  */
 function readAgainAt(time: number, pause = PAUSE) {
   stopFollowing?.();
   stopFollowing = setAlarm(time, async () => {
     const draws = isOnline() && (await GameConfigurationLoader.loadGameRuleSets().catch(() => undefined));
-    if (draws) MessageBus.publish(MessageBus.EVENTS.DRAW_HAS_CLOSED, draws);
-    else readAgainAt(Date.now() + pause, 2 * pause);
+    if (!draws) readAgainAt(Date.now() + pause, 2 * pause);
   });
 }
 
