@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
+import { goTo } from '../support/buying';
 import { keptPlayer } from '../support/keptPlayer';
 import { loseNetwork, whenQuiet } from '../support/network';
 import { scan } from '../support/phone';
@@ -40,6 +41,21 @@ walk([
       await wins.arrived;
       expect(await isCovered(page)).toBe(false);
       wins.release();
+    },
+  },
+  {
+    road: "a game's page",
+    event: 'the question about an unprocessed wager is slow to come',
+    visit: { route: 'menu', features: 'sales', switches: { enableWagerIdempotencyWizardCheck: true } },
+    async walk(page) {
+      await page.request.post(`${inject('address')}/stand-in/unknown-wager`);
+      const question = await hold(page, 'UnknownWagerRetryPopupView');
+      await goTo(page, 'game/powerball/wizard/0');
+      await question.arrived;
+      await page.waitForTimeout(300);
+      expect(await isCovered(page)).toBe(false);
+      question.release();
+      await page.getByRole('dialog').waitFor();
     },
   },
   {

@@ -9,15 +9,18 @@ const MOMENT = 50;
 /** The browser itself may wait for minutes. */
 const PATIENCE = 20 * SECOND;
 
-/** For the script of what a tap has asked for: the page is covered until it is there, given up, or the player has gone. */
-export async function awaitScript<Loaded>(script: Promise<Loaded>): Promise<Loaded> {
+/**
+ * For the script of what a tap has asked for: the page is covered until it is there, given up, or the player has gone. It
+ * isn't covered for what comes by itself.
+ */
+export async function awaitScript<Loaded>(script: Promise<Loaded>, isAsked = true): Promise<Loaded> {
   const isOnPage = pageVisit.presence();
   let giveUp: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {
     giveUp = setTimeout(() => reject(new ErrorForPlayer(texts.pageNotLoaded.body)), PATIENCE);
   });
   const loaded = Promise.race([script, tooLate]);
-  const covering = setTimeout(() => void whileWaiting(loaded, isOnPage).catch(() => undefined), MOMENT);
+  const covering = setTimeout(() => isAsked && void whileWaiting(loaded, isOnPage).catch(() => undefined), MOMENT);
   try {
     return await loaded;
   } finally {

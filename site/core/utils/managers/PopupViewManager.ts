@@ -108,7 +108,8 @@ async function prepare(request: PopupRequest) {
     await popup.open();
     popup.afterOpen();
   } catch (error) {
-    if (isAwaited()) GlobalMessageNotifier.showFailure(error);
+    if (!isAsked(request)) console.warn('[PopupViewManager] a popup that nobody misses did not come', error);
+    else if (isAwaited()) GlobalMessageNotifier.showFailure(error);
   } finally {
     if (opening === request) opening = undefined;
     openNextSoon();
@@ -145,6 +146,10 @@ const isLeft = (request: PopupRequest) =>
 /** The others come by themselves, over whatever page there is. */
 const isOfTap = (request: PopupRequest) => !isMessage(request) && !isUrgent(request) && request.forceClose !== false;
 
+/** What is loaded only now, and by no tap, covers nothing meanwhile, and its failure is told to nobody. */
+const isAsked = (request: PopupRequest) =>
+  isOfTap(request) || typeof request.popupClass !== 'function' || isPopup(request.popupClass);
+
 /** Only what a tap asked for can be asked for again. */
 const mayOvertake = (request: PopupRequest, coming: PopupRequest) =>
   isOfTap(coming) && (isOfTap(request) || isUrgent(request));
@@ -175,10 +180,11 @@ function isSame(one: PopupRequest, other: PopupRequest) {
   return Object.keys({ ...first, ...second }).every((key) => first[key] === second[key]);
 }
 
-async function load({ popupClass }: PopupRequest): Promise<PopupClass> {
+async function load(request: PopupRequest): Promise<PopupClass> {
+  const { popupClass } = request;
   if (typeof popupClass === 'string') return standardPopups[popupClass];
   if (isPopup(popupClass)) return popupClass;
-  const found = Object.values((popupClass && (await awaitScript(popupClass()))) ?? {}).find(isPopup);
+  const found = Object.values((popupClass && (await awaitScript(popupClass(), isAsked(request)))) ?? {}).find(isPopup);
   if (!found) throw new Error(`No popup in ${popupClass}`);
   return found;
 }
