@@ -49,4 +49,9 @@ test('what comes up under a finger that is down already gets nothing of it, and 
   expect(taps).toBe(0);
   button.click();
   expect(taps).toBe(1);
+  press(200);
+  button.dispatchEvent(new PointerEvent('pointercancel', { bubbles: true }));
+  noteArrival();
+  button.click();
+  expect(taps).toBe(2);
 });

@@ -50,6 +50,14 @@ export function holdSecondTaps() {
     },
     { capture: true },
   );
+  // A swipe ends in no click: the next one may be a key's.
+  document.addEventListener(
+    'pointercancel',
+    () => {
+      touch = undefined;
+    },
+    { capture: true },
+  );
   document.addEventListener('click', hold, { capture: true });
   return noteArrival;
 }
