@@ -6,7 +6,7 @@ import { loseNetwork, whenQuiet } from '../support/network';
 import { scan } from '../support/phone';
 import { moveClock, refuse, setClock, type Visit } from '../support/player';
 import { hold, isCovered, walk } from '../support/roads';
-import { openSignIn, signInPopup } from '../support/signIn';
+import { openSignIn, signInPopup, typeCredentials } from '../support/signIn';
 import { press } from '../support/wizard';
 
 const NOON = Date.parse('2026-07-04T12:06:00-04:00');
@@ -116,6 +116,21 @@ walk([
       await renewal;
       await whenQuiet(page);
       expect([await isCovered(page), await cart.textContent()]).toEqual([false, before]);
+    },
+  },
+  {
+    road: "the tickets on keno's home, as a visitor",
+    event: 'the player signs in in another tab',
+    visit: { route: 'game/keno/home', features: 'sales', prepare: undefined },
+    async walk(page) {
+      await press(page, 'My Tickets');
+      const request = page.getByText('You need to be registered');
+      await request.waitFor();
+      const second = await page.context().newPage();
+      await second.goto(page.url().replace(/#.*/, '#menu'));
+      await openSignIn(second);
+      await typeCredentials(second);
+      await request.waitFor({ state: 'detached' });
     },
   },
 ]);

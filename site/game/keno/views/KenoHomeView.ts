@@ -2,7 +2,6 @@ import { afterPaint } from 'site/core/utils/afterPaint';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import type { CurrentDraws } from 'site/game/common/live/DrawCache';
 import { WagerManager } from 'site/game/common/utils/wager/WagerManager';
@@ -47,7 +46,7 @@ export class KenoHomeView extends BaseView {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: () => this.showTickets(false) };
+    return this.atSignIn(() => this.showTickets(false));
   }
 
   override async handlePageChange() {

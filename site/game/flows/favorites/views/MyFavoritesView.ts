@@ -4,7 +4,6 @@ import { $, type DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
-import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
 import { SubscriptionModel } from 'site/externalServices/qz/models/SubscriptionModel';
@@ -24,8 +23,6 @@ import { summaryOf, toggleDetails } from 'site/game/common/utils/wager/wagerCard
 import { describeWager } from 'site/game/common/utils/wager/wagerDetails';
 import { texts } from 'site/nls/i18n';
 import MyFavoritesTmpl from '../templates/MyFavoritesTmpl.html';
-
-const { EVENTS } = MessageBus;
 
 /** The wagers that the player keeps, newest first. */
 export class MyFavoritesView extends BaseView {
@@ -52,7 +49,7 @@ export class MyFavoritesView extends BaseView {
   }
 
   override messageBusEventHandlers() {
-    return { [EVENTS.SESSION_LOGIN_ALL_PROCESSES_COMPLETE]: this.refresh };
+    return this.atSignIn(this.refresh);
   }
 
   override async handlePageChange() {
