@@ -8,6 +8,7 @@ import { EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWage
 import { outcomeOf, ServiceError } from 'site/externalServices/qz/services/callService';
 import { EinstantGamesServiceManager, priceOf } from 'site/externalServices/qz/services/v1/EinstantGamesServiceManager';
 import { ErrorMessagesHelper } from 'site/externalServices/qz/utils/ErrorMessagesHelper';
+import { endingTickets } from 'site/externalServices/qz/utils/endingTickets';
 import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { tellIfExcluded } from 'site/game/common/utils/purchase/buyer';
 import { texts } from 'site/nls/i18n';
@@ -114,7 +115,8 @@ function tellOfUnknown() {
 
 /** The platform has refused for an unfinished game; the player hears so also where its history names none. */
 async function explainUnfinished() {
-  if (!(await offerUnfinishedGame())) tellError(texts.eInstantUnfishedGamePopupMessage);
+  if (await offerUnfinishedGame()) return;
+  tellError(endingTickets.ids.size ? texts.eInstantGameEnding : texts.eInstantUnfishedGamePopupMessage);
 }
 
 /** Whether the player has a game to finish first. The chosen one stays in hand unless the player takes that up. */

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { requests } from 'site/core/utils/http/requests';
 import { Session } from 'site/core/utils/session/Session';
 import { persistent } from 'site/core/utils/storage/storage';
 import { type EinstantReveal, EinstantRevealSummary } from 'site/externalServices/qz/models/EinstantCatalogCollection';
@@ -26,6 +27,14 @@ test('the catalogue tells how many games may be open, unless a copy answers', as
   persistent.set('unfinished_wager_count', '0');
   expect((await services.getEinstants()).model.first()?.id).toBe('9013-');
   expect(persistent.get('unfinished_wager_count')).toBe('0');
+});
+
+test('a quiet read covers nothing, nor does the sign-on before it', async () => {
+  const covering: string[] = [];
+  const forget = requests.addHooks({ beforeSend: ({ quiet, url }) => void (quiet || covering.push(url)) });
+  await services.getRecentWinnersList(true);
+  forget();
+  expect(covering).toEqual([]);
 });
 
 test.each([false, true])(

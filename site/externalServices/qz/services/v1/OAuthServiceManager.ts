@@ -25,8 +25,9 @@ export const OAuthServiceManager = {
   /** Signs the phone in by the address at which it takes push messages. */
   loginPlm: (pushId: string, deviceFamily: string) => signIn({ DEVICE_FAMILY: deviceFamily, PUSH_ID: pushId }, false),
 
-  /** A short-lived token that signs the player in at a neighbouring service. */
-  loginOneTime: () => post('loginOneTime', { clientId: MobileConfig.clientIdV4 }, { profiled: !MobileConfig.rgsMode }),
+  /** A short-lived token that signs the player in at a neighbouring service. Whoever waits for that service says so. */
+  loginOneTime: () =>
+    post('loginOneTime', { clientId: MobileConfig.clientIdV4 }, { profiled: !MobileConfig.rgsMode, quiet: true }),
 
   /** Goes without the player's token: requests that need it wait for this one. */
   refreshAuthToken: (refreshToken: string) =>
