@@ -87,8 +87,9 @@ test.each(['2026-07-04T12:00:00-04:00', '2026-12-27T12:00:00-05:00'])(
       await route.continue();
     });
     await page.reload();
-    const placeOfLinks = async () =>
-      (await page.getByRole('button', { name: 'Check my Ticket' }).last().boundingBox())?.y;
+    // The tiles have such a button, too, and are drawn first.
+    const link = page.locator('.user-links-widget').getByRole('button', { name: 'Check my Ticket' });
+    const placeOfLinks = async () => (await link.boundingBox())?.y;
     await numbers.locator('.is-awaited').first().waitFor();
     await page.evaluate(() => document.fonts.ready);
     const place = await placeOfLinks();
