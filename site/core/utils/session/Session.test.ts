@@ -12,6 +12,7 @@ import type { RegistrationLevelName } from './PlayerData';
 import { refreshTokens } from './refreshTokens';
 import { Session } from './Session';
 import { sharedSession } from './sharedSession';
+import { storedSession } from './storedSession';
 
 const { EVENTS } = MessageBus;
 const HOUR = 3_600_000;
@@ -167,6 +168,16 @@ describe('the next start', () => {
     await restart();
     expect(stored()).not.toContain('playerData');
   });
+});
+
+test('a renewal without an answer keeps only those from the sign-in who stay signed in', async () => {
+  await login();
+  await standIn.refuse({ kind: 'error', path: '/oauth/self/tokens' });
+  await Session.refreshSessionTimeout().catch(() => undefined);
+  Session.sessionTimeout = 0;
+  expect(Session.needsSignIn()).toBe(true);
+  storedSession.setKept(true);
+  expect(Session.needsSignIn()).toBe(false);
 });
 
 test('logout forgets what was kept for the player and ends the session of the token', async () => {

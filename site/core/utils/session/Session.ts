@@ -68,8 +68,8 @@ export const Session = {
   /** Somebody was signed in here and hasn't signed out: they are asked back, and find everything as they left it. */
   hasRunOut: (): boolean => !!Session.playerData && !Session.convenienceLogin && !Session.isAuthenticated(),
 
-  /** Where a renewal had no answer, the password would help as little. */
-  needsSignIn: (): boolean => Session.hasRunOut() && !Session.isUnanswered,
+  /** Where the renewal of a kept session had no answer, the password would help as little. */
+  needsSignIn: (): boolean => Session.hasRunOut() && !(Session.isUnanswered && storedSession.isKept()),
 
   /** Whether one of the words, separated by blanks, is in force. */
   hasPermission(words?: string): Permission {

@@ -37,6 +37,9 @@ function askKit(forceRefresh: boolean): Promise<string> {
 
 /** Renews the session and the games' token. Where that can't be done the game ends, and the player is told. */
 export async function refreshSession(): Promise<boolean> {
+  await whileWaiting(Session.resumeKept());
+  // Without an answer nobody knows whether a kept session has ended.
+  if (Session.hasRunOut() && !Session.needsSignIn()) return true;
   if (SessionTimer._getRemainingSessionTime() > 0 && (await whileWaiting(renewTokens()))) return true;
   closePopup();
   await SessionTimer.expireSession();
