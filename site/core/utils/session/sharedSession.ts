@@ -30,7 +30,9 @@ export const sharedSession = {
     const stored = storedSession.read()?.playerData;
     // During a sign-in nobody knows yet whose it is.
     if (stored && stored.userPlayerID === undefined) return;
-    if (player && player.userPlayerID !== stored?.userPlayerID) {
+    // A tab that was opened during the sign-in knows the player by the token alone.
+    const isSame = player?.userPlayerID === stored?.userPlayerID || player?.oAuthToken === stored?.oAuthToken;
+    if (player && !isSame) {
       Session.leaveTab();
       if (!refreshTokens.isOfThisRun(storedSession.readAccessToken())) void refreshTokens.forget();
       MessageBus.publish(MessageBus.EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);
