@@ -40,6 +40,11 @@ walk([
     await typeCredentials(page, 'toni@example.com');
     await page.getByRole('heading', { name: 'Messages' }).waitFor();
   }),
+  begun('a page chosen in the menu, which was open already', { route: 'menu' }, async (page) => {
+    await page.getByRole('main').getByRole('link', { name: 'My Account' }).click();
+    await typeCredentials(page, 'toni@example.com');
+    await page.getByRole('link', { name: 'My profile' }).waitFor();
+  }),
   begun('the claim of a ticket', {}, async (page) => {
     await goTo(page, 'barcodeScanner/home');
     await press(page, 'Scan my Ticket now');

@@ -84,8 +84,12 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
   const route = NavigationUtils.getCurrentRoute();
   const isFirstTry = route !== triedFor;
   if (isFirstTry) void Session.resumeKept();
-  const permission = Session.hasPermission(router.permissions()[pattern] ?? router.permission);
-  if (permission === Permission.ALLOWED) return true;
+  const words = router.permissions()[pattern] ?? router.permission;
+  const permission = Session.hasPermission(words);
+  if (permission === Permission.ALLOWED) {
+    pageVisit.announce(!MobileConfig.anonymousUserPermissions.some((word) => words.split(' ').includes(word)));
+    return true;
+  }
   const answer = Session.renewal ?? (isFirstTry && permission === Permission.UPGRADE && Session.readAgain());
   triedFor = answer ? route : undefined;
   if (answer) {

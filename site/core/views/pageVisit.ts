@@ -9,14 +9,15 @@ export interface Visit {
 const { getCurrentRoute } = NavigationUtils;
 let current: Visit = {};
 let address: string | undefined;
-let begunAt = 0;
+let isForPlayers = false;
+let isNextForPlayers = false;
 
 export const pageVisit = {
   begin(visit: Visit) {
     if (visit !== current) {
       current.isOver = true;
       address = getCurrentRoute();
-      begunAt = Date.now();
+      isForPlayers = isNextForPlayers;
     }
     current = visit;
   },
@@ -29,8 +30,12 @@ export const pageVisit = {
   hasBegun: () => address !== undefined,
   current: () => current,
   address: () => address,
-  /** Whether it was open already when a session ended: it is that player's, but for the home page, which is everybody's. */
-  isFromBefore: (end = 0) => begunAt <= end && address !== '#',
+  /** What the route's permission says of the page that comes next. */
+  announce(forPlayers: boolean) {
+    isNextForPlayers = forPlayers;
+  },
+  /** It was opened by a player who was signed in, and is theirs. What visitors see too goes on for whoever signs in. */
+  isOfPlayer: () => isForPlayers,
   /** False once another page was asked for, though that may still be on its way. */
   isStaying: () => getCurrentRoute() === address,
 

@@ -8,13 +8,12 @@ let refusals = 0;
 /** Asks a player whose session has run out for the sign-in, over the page, which stays; the route comes after it. */
 export function askBack() {
   const loginSuccessfulUrl = NavigationUtils.getCurrentRoute();
-  const isOfPlayer = pageVisit.isFromBefore(Session.sessionTimeout);
   pageVisit.keepAt();
   MessageBus.publish(MessageBus.EVENTS.OPEN_LOGIN_POPUP, {
     loginSuccessfulUrl,
     explainsFailures: true,
     liesOver: true,
-    isOfPlayer,
+    isOfPlayer: pageVisit.isOfPlayer(),
   });
 }
 

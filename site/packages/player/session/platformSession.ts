@@ -42,7 +42,6 @@ export async function login(
   }
   onAccepted?.();
   Session.convenienceLogin = false;
-  const earlierEnd = Session.sessionTimeout;
   await enter(tokens, isLast, async (tell) => {
     tell(captions.handleLogin);
     tell(captions.getPlayerServices);
@@ -50,7 +49,7 @@ export async function login(
     tell(captions.loadPlayerInfo);
     const known = await readPlayerInfo();
     tell(captions.savePlayerData);
-    if (!Session.keepFor(known.userPlayerID) && pageVisit.isFromBefore(earlierEnd)) NavigationUtils.redirect('#');
+    if (!Session.keepFor(known.userPlayerID) && pageVisit.isOfPlayer()) NavigationUtils.redirect('#');
     Session.update(known);
     await sessionCart.join();
     tell(captions.checkVerification);

@@ -33,7 +33,7 @@ export class GroupPlayDetailView extends GroupPageView {
   declare private isMember: boolean;
   declare private shown: { group: GroupModel; draws: DrawInfoCollection; isCaptain: boolean };
   declare private tabs: TabWidget;
-  private isReadForPlayer = false;
+  private reader: string | number | undefined;
 
   override events() {
     return {
@@ -45,7 +45,7 @@ export class GroupPlayDetailView extends GroupPageView {
 
   override messageBusEventHandlers() {
     // Whoever comes back after a session that has run out finds the page as it was left.
-    return this.atSignIn(() => this.isReadForPlayer || this.load(GAME_DETAILS));
+    return this.atSignIn(() => this.reader === Session.getUserPlayerID() || this.load(GAME_DETAILS));
   }
 
   override async handlePageChange(id: string, member: string) {
@@ -63,12 +63,12 @@ export class GroupPlayDetailView extends GroupPageView {
 
   private load(defaultTab: number) {
     const read = () => readDetails(this.groupId);
-    this.isReadForPlayer = false;
+    this.reader = undefined;
     // Until the group's name is known, and when it can't be read.
     this.$el.html(`<h1>${texts.groupPlay.groupPlay}</h1><div></div>`);
     void readInto(this.$el.children().last(), read, (details) => {
       this.shown = details;
-      this.isReadForPlayer = Session.isAuthenticated();
+      this.reader = Session.isAuthenticated() ? Session.getUserPlayerID() : undefined;
       const { group, draws, isCaptain } = details;
       const words = texts.groupPlay;
       const membership = isCaptain ? words.youAreALeader : words.youAreAMember;
