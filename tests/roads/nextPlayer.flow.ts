@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { addToCart, asBuyer, buildTicket, goTo } from '../support/buying';
 import { keptPlayer } from '../support/keptPlayer';
+import { whenQuiet } from '../support/network';
 import { happen, scan } from '../support/phone';
 import { CREDENTIALS, fillIn, PERSON } from '../support/registration';
 import { type Road, walk } from '../support/roads';
@@ -19,6 +20,8 @@ const begun = (road: string, visit: Road['visit'], walk: Road['walk']): Road => 
   visit,
   async walk(page) {
     await signedInAs(page, 'Sam');
+    // What the page still reads for Sam would ask for the sign-in by itself.
+    await whenQuiet(page);
     await outliveSession(page);
     await walk(page);
   },

@@ -97,7 +97,7 @@ function isPermitted(router: GatedRouter, pattern: string): boolean {
     return false;
   }
   if (Session.hasRunOut() && pageVisit.hasBegun()) {
-    if (Session.needsSignIn()) askBack();
+    if (Session.needsSignIn()) askBack(pageVisit.isOfPlayer());
     else stay();
     return false;
   }

@@ -9,6 +9,7 @@ export interface Visit {
 const { getCurrentRoute } = NavigationUtils;
 let current: Visit = {};
 let address: string | undefined;
+let begunAt = 0;
 let isForPlayers = false;
 let isNextForPlayers = false;
 
@@ -17,6 +18,7 @@ export const pageVisit = {
     if (visit !== current) {
       current.isOver = true;
       address = getCurrentRoute();
+      begunAt = Date.now();
       isForPlayers = isNextForPlayers;
     }
     current = visit;
@@ -34,6 +36,8 @@ export const pageVisit = {
   announce(forPlayers: boolean) {
     isNextForPlayers = forPlayers;
   },
+  /** Whether it was open already when a session ended. */
+  isFromBefore: (end = 0) => begunAt <= end,
   /** It was opened by a player who was signed in, and is theirs. What visitors see too goes on for whoever signs in. */
   isOfPlayer: () => isForPlayers,
   /** False once another page was asked for, though that may still be on its way. */

@@ -5,15 +5,18 @@ import { Session } from './Session';
 
 let refusals = 0;
 
-/** Asks a player whose session has run out for the sign-in, over the page, which stays; the route comes after it. */
-export function askBack() {
+/**
+ * Asks a player whose session has run out for the sign-in, over the page, which stays; the route comes after it. What
+ * `isOfPlayer` isn't for the next one: a request from a page that was open before is about things of the earlier player.
+ */
+export function askBack(isOfPlayer = pageVisit.isFromBefore(Session.sessionTimeout)) {
   const loginSuccessfulUrl = NavigationUtils.getCurrentRoute();
   pageVisit.keepAt();
   MessageBus.publish(MessageBus.EVENTS.OPEN_LOGIN_POPUP, {
     loginSuccessfulUrl,
     explainsFailures: true,
     liesOver: true,
-    isOfPlayer: pageVisit.isOfPlayer(),
+    isOfPlayer,
   });
 }
 
