@@ -2,6 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
+import { askBack } from 'site/core/utils/session/askBack';
 import { Session } from 'site/core/utils/session/Session';
 import { persistent } from 'site/core/utils/storage/storage';
 import { whileOnPage } from 'site/core/views/pageVisit';
@@ -32,6 +33,7 @@ export const EinstantsActionManager = {
 
   /** Plays a ticket that the player has, from where it was left; also of a game that has been withdrawn since. */
   async openUncompletedGame(wager: EinstantWagerModel) {
+    if (await lacksPlayer()) return;
     const [catalog, isOpen, { purchaseManager }] = await whileOnPage(
       whileWaiting(
         Promise.all([
@@ -49,6 +51,7 @@ export const EinstantsActionManager = {
 
   /** The platform allows only so many games that are begun and not finished. */
   async openUnattemptedGame(wager: EinstantWagerModel) {
+    if (await lacksPlayer()) return;
     const { model: unfinished } = await whileOnPage(
       whileWaiting(EinstantGamesServiceManager.getEinstanceUnfinishedWagers()),
     );
@@ -57,6 +60,14 @@ export const EinstantsActionManager = {
     else GlobalMessageNotifier.showAlert(texts.eInstantUnfishedGamePopupMessage, texts.failureCallbackGenericTitle);
   },
 };
+
+/** The games' servers don't say that a session has run out: without one they know no such ticket. */
+async function lacksPlayer(): Promise<boolean> {
+  await Session.resumeKept();
+  const isLacking = Session.needsSignIn();
+  if (isLacking) askBack();
+  return isLacking;
+}
 
 /** There the balance changes at the terminal, too. */
 async function prepareInVenue() {
