@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
 import { refuse, usePlayer } from './support/player';
+import { letHoursPass } from './support/session';
 import { signedInAs } from './support/signIn';
 
 const player = usePlayer();
@@ -38,6 +39,16 @@ test('a session that ended while the app was closed leaves nobody on a page for 
   await firstScreen(page);
   expect(routeOf(page)).toBe('');
   await page.locator('#header').getByText('Sign In').waitFor();
+});
+
+test('who stayed signed in goes on after hours away with one tap, and types no password', async () => {
+  const route = 'player/groupPlay/G-304/false';
+  const page = await player.open({ route, switches: { allowGroupPlay: true }, prepare: keptPlayer() });
+  const joinNow = page.getByRole('button', { name: 'Join now' });
+  await joinNow.waitFor();
+  await letHoursPass(page);
+  await joinNow.click();
+  await page.waitForURL('**/*#player/groupPlay/G-304/join');
 });
 
 test('two tabs stay signed in, also one that was put aside while the other has renewed the session', async () => {

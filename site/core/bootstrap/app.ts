@@ -270,6 +270,8 @@ function followSession() {
   atLogout(SessionTimer.stop);
   MessageBus.subscribe(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE, undefined, tellOfPayment);
   sharedSession.followTabs();
+  // What needs the player mostly comes a tap or two later, and asks for no password by then.
+  document.addEventListener('click', () => void Session.resumeKept(), { capture: true });
 }
 
 function drawHeader() {

@@ -5,7 +5,7 @@ import { dclick } from 'site/core/utils/common/guards';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hasNetworkAccess, hideKeyboard } from 'site/core/utils/common/platform';
 import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
-import { loader } from 'site/core/utils/loader/Loader';
+import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { NativeViewBridge } from 'site/core/utils/nativeview/NativeViewBridge';
@@ -63,6 +63,20 @@ export class LoginPopupView extends BasePopupView {
 
   override getTemplate() {
     return (data?: Fields) => LoginPopupTmpl({ ...data, mark: MobileConfig.venuo ? lotteryMark : clubMark });
+  }
+
+  /** Whoever chose to stay signed in is renewed since the tap, and goes on without a password. */
+  override async beforeOpen(params: Fields) {
+    if (Session.renewal) await whileWaiting(Session.renewal).catch(() => undefined);
+    if (!Session.hasAccount()) return true;
+    this.templateParams = { ...this.options, ...params };
+    // Once this popup is no longer on its way, since another may follow.
+    setTimeout(() => {
+      if (this.target !== NavigationUtils.getCurrentRoute()) NavigationUtils.redirect(this.target);
+      this.templateParams.loginSuccessCallback?.();
+      this.templateParams.displayPopupWhenLoginComplete?.();
+    });
+    return false;
   }
 
   override createEl(selector?: string, params?: Fields) {
