@@ -1,9 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { asBuyer, buildTicket, confirm, taken, thanks } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
+import { whenQuiet } from './support/network';
 import { refuse, usePlayer } from './support/player';
 import { letHoursPass } from './support/session';
 import { signedInAs } from './support/signIn';
+import { press } from './support/wizard';
 
 const player = usePlayer();
 const routeOf = (page: Page) => new URL(page.url()).hash;
@@ -49,6 +52,19 @@ test('who stayed signed in goes on after hours away with one tap, and types no p
   await letHoursPass(page);
   await joinNow.click();
   await page.waitForURL('**/*#player/groupPlay/G-304/join');
+});
+
+test('who stayed signed in is offered to pay in points after hours away, too', async () => {
+  // The purchase brings new tokens, while the sign-on to the games may still be on its way with the earlier one.
+  const page = await player.open(asBuyer({ route: 'myFavorites', expectedErrors: /401/ }));
+  await buildTicket(page);
+  await whenQuiet(page);
+  await letHoursPass(page);
+  await press(page, 'Buy Now');
+  await page.getByRole('checkbox', { name: 'Loyalty Points' }).check();
+  await confirm(page);
+  await thanks(page).waitFor();
+  expect((await taken(page)).money).toBe(0);
 });
 
 test('two tabs stay signed in, also one that was put aside while the other has renewed the session', async () => {
