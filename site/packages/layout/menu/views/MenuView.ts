@@ -7,7 +7,6 @@ import { startCountdown } from 'site/core/utils/common/countdown';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { getAppVersion } from 'site/core/utils/common/platform';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
-import { PopupViewManager } from 'site/core/utils/managers/PopupViewManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { Session } from 'site/core/utils/session/Session';
@@ -145,7 +144,7 @@ export class MenuView extends BaseView {
     $(document)
       .off('keydown.menu')
       .on('keydown.menu', ({ key }) => {
-        if (key === 'Escape' && !PopupViewManager.isPopupOpen()) this.close();
+        if (key === 'Escape' && !document.querySelector('dialog[open]')) this.close();
       });
     return this.renderPanels({
       hideShoppingCartButton: true,
