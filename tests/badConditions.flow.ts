@@ -180,6 +180,10 @@ test('after an update no money goes without a receipt, and the app loads anew, w
   await press(page, 'Checkout');
   const pay = await certify(page);
   await update(page);
+  // Of a script that the app loads by itself the player hears nothing.
+  const look = page.waitForResponse((reply) => new URL(reply.url()).pathname === '/');
+  await page.evaluate(() => window.dispatchEvent(new Event('vite:preloadError')));
+  await look;
   await pay.click();
   const question = page.getByRole('dialog').filter({ hasText: 'The app has been updated' });
   await question.getByRole('button', { name: 'Not Now' }).click();

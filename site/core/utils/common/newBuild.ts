@@ -11,21 +11,29 @@ const CHOSEN_NUMBERS = /\/wizard\/[1-9]/;
 
 let ask: () => Promise<boolean> = async () => false;
 let looking: Promise<boolean> | undefined;
+let isAwaited = false;
 
-/** With the next build the files of this one go, and only loading the page anew helps. */
+/**
+ * With the next build the files of this one go, and only loading the page anew helps. Much is loaded before anybody needs
+ * it: the player isn't asked for its sake.
+ */
 export function followNewBuilds(askPlayer: typeof ask) {
   ask = askPlayer;
-  window.addEventListener('vite:preloadError', () => void isOfNewBuild());
+  window.addEventListener('vite:preloadError', () => void look(false));
 }
 
 /**
- * Whether a script is missing because the host has another build. The app is then loaded anew, where the player is; with
- * something at stake the player is asked, and this answers after a "no".
+ * Whether a script that the player waits for is missing because the host has another build. The app is then loaded anew,
+ * where the player is; with something at stake the player is asked, and this answers after a "no".
  */
-export async function isOfNewBuild(): Promise<boolean> {
+export const isOfNewBuild = () => look(true);
+
+async function look(isForPlayer: boolean): Promise<boolean> {
   if (isPaying()) return false;
+  isAwaited ||= isForPlayer;
   looking ??= renew().finally(() => {
     looking = undefined;
+    isAwaited = false;
   });
   return looking;
 }
@@ -33,7 +41,7 @@ export async function isOfNewBuild(): Promise<boolean> {
 async function renew() {
   if (!(await isReplaced())) return false;
   const isAtStake = document.querySelector(AT_STAKE) || CHOSEN_NUMBERS.test(location.hash);
-  if (isPaying() || (isAtStake && !(await ask()))) return true;
+  if (isPaying() || (isAtStake && !(isAwaited && (await ask())))) return true;
   storedSession.keepOverReload();
   location.reload();
   return new Promise<boolean>(() => {});
