@@ -12,6 +12,8 @@ import { press } from '../support/wizard';
 const NOON = Date.parse('2026-07-04T12:06:00-04:00');
 const FIVE_MINUTES = 300;
 const THREE_HOURS = 10_800;
+/** A script and an answer. */
+const LATE_PARTS = ['**/mySubscriptionsWidget-*.js', '**/ticket-store/**'];
 
 /** Three minutes before keno's next draw. */
 const atNoon = (route: string): Visit => ({
@@ -41,6 +43,26 @@ walk([
       await wins.arrived;
       expect(await isCovered(page)).toBe(false);
       wins.release();
+    },
+  },
+  {
+    road: 'the home page',
+    event: 'the network is lost for a moment while its parts are on their way',
+    visit: {
+      async prepare(page) {
+        await keptPlayer()(page);
+        for (const part of LATE_PARTS) await page.route(part, (route) => route.abort());
+      },
+    },
+    async walk(page) {
+      const parts = page.getByRole('heading', { name: /^My (Subscriptions|Tickets)$/ });
+      await page.getByRole('heading', { name: 'Second Chance' }).waitFor();
+      await whenQuiet(page);
+      expect(await parts.count()).toBe(0);
+      await loseNetwork(page);
+      for (const part of LATE_PARTS) await page.unroute(part);
+      await page.context().setOffline(false);
+      await expect.poll(() => parts.count()).toBe(2);
     },
   },
   {

@@ -15,13 +15,18 @@ export function later(load: () => Promise<object>): HomeWidget {
     widget?.renderContent(section);
   }
 
+  function renderContent(section: HTMLElement) {
+    draw(section)
+      .catch((error) => {
+        console.warn('[WidgetManager] a widget was not loaded', error);
+        window.addEventListener('online', () => isLeft || renderContent(section), { once: true });
+      })
+      .finally(() => section.classList.remove('is-coming'));
+  }
+
   return {
     getWrapperClass: () => 'is-coming',
-    renderContent(section) {
-      draw(section)
-        .catch((error) => console.warn('[WidgetManager] a widget was not loaded', error))
-        .finally(() => section.classList.remove('is-coming'));
-    },
+    renderContent,
     onParentRemove() {
       isLeft = true;
       widget?.onParentRemove();

@@ -25,6 +25,12 @@ export class BaseWidget extends CommonBaseView {
     this.$el.html('<span class="dots"><i></i></span>');
   }
 
+  /** For what could not be read: most often the network was lost for a moment, and nobody would know what is missing. */
+  protected renderOnceOnline() {
+    const { el } = this;
+    window.addEventListener('online', () => el === this.el && this.render(), { once: true });
+  }
+
   /** The page is left or drawn anew: timers end here. */
   onParentRemove() {
     this.unsubscribeMessageBusEvents();

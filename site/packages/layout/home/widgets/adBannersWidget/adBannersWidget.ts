@@ -89,29 +89,25 @@ class AdBannersWidget extends BaseWidget {
   private async showBanners() {
     const reading = fetchData();
     this.reading = reading;
-    const banners = await reading;
+    const banners = await reading.catch((error) => void console.warn('[adBannersWidget] no banners', error));
     if (reading !== this.reading) return;
-    if (!banners.length) return void this.$el.empty();
+    if (!banners) this.renderOnceOnline();
+    if (!banners?.length) return void this.$el.empty();
     this.renderTemplate(AdBannersWidgetTmpl, { slides: banners.map(slideOf) });
     this.slideShow = new BannerShow(this.$('.carousel'), AdBannersWidgetUtils.getVideoId(banners));
   }
 }
 
-/** None when the document can't be read; without draws, the weekdays alone decide. */
+/** Without draws, the weekdays alone decide. */
 async function fetchData(): Promise<ShownBanner[]> {
-  try {
-    const [content, draws] = await Promise.all([
-      ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.adBannersContent, true, { quiet: true }),
-      GameConfigurationLoader.loadGameRuleSets().catch(() => undefined),
-    ]);
-    const banners = AdBannersWidgetUtils.getBannersToShow(content.first()?.get('gameBanners'));
-    return AdBannersWidgetUtils.getBannersData(banners, draws).filter(
-      ({ gameName }) => gameName !== 'video' || canPlayVideo(),
-    );
-  } catch (error) {
-    console.warn('[adBannersWidget] no banners', error);
-    return [];
-  }
+  const [content, draws] = await Promise.all([
+    ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.adBannersContent, true, { quiet: true }),
+    GameConfigurationLoader.loadGameRuleSets().catch(() => undefined),
+  ]);
+  const banners = AdBannersWidgetUtils.getBannersToShow(content.first()?.get('gameBanners'));
+  return AdBannersWidgetUtils.getBannersData(banners, draws).filter(
+    ({ gameName }) => gameName !== 'video' || canPlayVideo(),
+  );
 }
 
 function slideOf({ gameName = '', url = '', bannerMedium, jackpot }: ShownBanner) {

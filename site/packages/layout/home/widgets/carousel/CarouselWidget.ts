@@ -12,7 +12,7 @@ export interface CarouselContent {
   tiles: string;
 }
 
-/** A row of small tiles under a heading. Where the first read fails it is hidden; a later one changes only what has news. */
+/** A row of small tiles under a heading. Where the first read fails it is hidden until the next; a later one changes only what has news. */
 export abstract class CarouselWidget extends BaseWidget {
   /** The reading under way: a later one, or leaving the page, makes its reply worthless. */
   declare private reading: Promise<CarouselContent> | undefined;
@@ -43,6 +43,7 @@ export abstract class CarouselWidget extends BaseWidget {
     this.reading = reading;
     const content = await reading.catch((error) => void console.warn(`[${this.getWrapperClass()}] hidden`, error));
     if (reading !== this.reading) return;
+    if (!content) this.renderOnceOnline();
     const row = this.$('[data-qz=carousel-widget]');
     if (row.length && (!content || content.tiles === this.tiles)) return;
     if (!content) return void this.$el.empty();
