@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 import { goTo } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
 import { expectAccessible, refuse, usePlayer } from './support/player';
-import { openSignIn, readMessage, signedInAs, typeCredentials } from './support/signIn';
+import { outliveSession } from './support/session';
+import { openSignIn, readMessage, signedInAs, signInPopup, typeCredentials } from './support/signIn';
 import { press } from './support/wizard';
 
 const player = usePlayer();
@@ -13,8 +14,8 @@ const row = (page: Page, text: string) => page.getByRole('group').filter({ hasTe
 const keptByPhone = (page: Page) => page.evaluate(() => JSON.stringify(localStorage));
 const isEnabled = (page: Page) => page.evaluate(() => localStorage.getItem('FingerprintScanner-Enabled') === 'true');
 
-test('another device is renamed and removed; a failed read shows no list', async () => {
-  const page = await player.open({ route: 'myAccount', prepare: keptPlayer(), expectedErrors: /500/ });
+test('another device is renamed, past a sign-in too, and removed; a failed read shows no list', async () => {
+  const page = await player.open({ route: 'myAccount', prepare: keptPlayer(), expectedErrors: /401|500/ });
   await refuse(page, { kind: 'error', path: '/biometric-devices', times: 1 });
   await goTo(page, 'devicesManager');
   await page.getByRole('button', { name: /try again/i }).click();
@@ -32,10 +33,19 @@ test('another device is renamed and removed; a failed read shows no list', async
     await press(page, 'Update');
     expect(await (await read).json()).toMatchObject([{ name: stored }]);
   }
+  await press(page, 'edit');
+  await page.getByRole('textbox', { name: 'Device name' }).fill('Cellar: <b>');
+  await outliveSession(page);
+  await press(page, 'Update');
+  await typeCredentials(page);
+  await signInPopup(page).waitFor({ state: 'detached' });
+  await press(page, 'Update');
+  const renamed = page.locator('summary').filter({ hasText: 'Cellar <b>' });
+  await renamed.waitFor();
   await press(page, 'Remove device');
-  await page.getByRole('dialog').getByText('Remove Kitchen <b> from list').waitFor();
+  await page.getByRole('dialog').getByText('Remove Cellar <b> from list').waitFor();
   await press(page, 'Confirm');
-  await expect.poll(() => page.locator('summary').count()).toBe(0);
+  await renamed.waitFor({ state: 'detached' });
 });
 
 test('face login is switched on by a new sign-in, and off for this phone alone', async () => {

@@ -94,7 +94,9 @@ export class DevicesManagerView extends BaseView {
   }
 
   private async change(work: () => Promise<unknown>) {
-    if ((await this.carryOut(work)) && this.el.isConnected) await this.showDevices();
+    const isChanged = await this.carryOut(work);
+    if (isChanged && this.el.isConnected) void this.showDevices();
+    return isChanged;
   }
 
   /** Rows that were open stay so. */

@@ -15,9 +15,9 @@ export class RenameDevicePopupView extends BasePopupView {
     return RenameDevicePopupTmpl;
   }
 
-  confirm(event: DomEvent) {
-    const name = this.$('#deviceName').val();
-    this.close(event);
-    this.templateParams.confirmCallback(name);
+  /** Where the sign-in has to come first, it lies over what was typed. */
+  async confirm(event: DomEvent) {
+    event.preventDefault();
+    if (await this.templateParams.confirmCallback(this.$('#deviceName').val())) this.close();
   }
 }
