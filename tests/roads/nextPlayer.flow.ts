@@ -87,6 +87,24 @@ walk([
     },
   },
   {
+    road: 'a ticket for the cart',
+    event: 'the session runs out and the player signs in in another tab',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      const second = await page.context().newPage();
+      await second.goto(page.url().replace(/#.*/, '#menu'));
+      await signedInAs(second, 'Sam');
+      await whenQuiet(page);
+      for (const tab of [page, second]) await outliveSession(tab);
+      await press(page, 'Add to Cart');
+      await signInPopup(page).waitFor();
+      await goTo(second, 'myAccount');
+      await typeCredentials(second);
+      await page.getByRole('button', { name: 'Edit Ticket' }).waitFor();
+    },
+  },
+  {
     road: 'scanned tickets',
     event: 'the session runs out and the same player comes back',
     visit: { route: 'myTickets', switches: { allowSSN: true } },
