@@ -76,6 +76,7 @@ function passesConsents(pattern: string): boolean {
     return true;
   }
   $('#disablePageDiv').hide();
+  pageVisit.remain();
   return false;
 }
 

@@ -121,6 +121,21 @@ test('a load that fails is told to the player, unless the player has gone on', a
   expect(failure.mock.calls).toEqual([['failing', '#']]);
 });
 
+test('a screen leads on only while the player is on its page, and stays there if the next one does not come', async () => {
+  const drawn = vi.spyOn(Screen.prototype, 'render');
+  vi.spyOn(MessageNotifier.prototype, 'showFailure').mockImplementation(() => {});
+  await go('one/a');
+  const [screen] = drawn.mock.contexts as Screen[];
+  await go('other/b', false);
+  screen!.redirect('#one/c');
+  expect(NavigationUtils.getCurrentRoute()).toBe('#other/b');
+  loads.b!.reject('failed');
+  await settle();
+  loads.c = load();
+  screen!.redirect('#one/c');
+  expect(NavigationUtils.getCurrentRoute()).toBe('#one/c');
+});
+
 const shipped = { convenience: true, allowSecondChance: true, allowWagering: false };
 const sales = { convenience: false, allowSecondChance: true, allowWagering: true };
 

@@ -86,6 +86,7 @@ export class BaseView extends CommonBaseView {
       if (isWanted()) this.showFailure(error, this.failureUrl);
     }
     this.isOpening = false;
+    if (isWanted() && this.visit !== pageVisit.current()) pageVisit.remain();
   }
 
   protected takeWayBack() {

@@ -28,6 +28,10 @@ export const pageVisit = {
     address = route;
     if (route !== undefined) history.navigate(route, { replace: true });
   },
+  /** The page that was asked for doesn't come: this one stays, under the address of that. */
+  remain() {
+    if (pageVisit.hasBegun()) address = getCurrentRoute();
+  },
   /** Before the first page there is none to stay on. */
   hasBegun: () => address !== undefined,
   current: () => current,
