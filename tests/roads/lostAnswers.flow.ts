@@ -76,6 +76,18 @@ walk([
     },
   },
   {
+    road: 'the closure of an account',
+    event: 'a lost answer',
+    visit: { route: 'player/consentsManagement/closeAccount' },
+    async walk(page) {
+      await lose(page, 'POST', '/self/close');
+      await press(page, 'Request closure');
+      await press(page, 'Yes');
+      await page.getByRole('heading', { name: 'is not confirmed' }).waitFor();
+      await page.getByRole('button', { name: 'Sign In / Join' }).waitFor();
+    },
+  },
+  {
     road: 'a ticket for the second chance',
     event: 'a lost answer',
     visit: { route: 'secondChance/manualEntry' },

@@ -421,6 +421,7 @@ export const community = {
     yourAccountClosureRequestMessage:
       'Your account closure request has been received is being executed. Your data will be removed from our systems within the next 7-10 days.',
     closureRequestReceived: 'Your account closure request has been received.',
+    closureUnconfirmedTitle: 'Your Account Closure Request is not confirmed',
     closureUnconfirmed:
       'We could not find out whether it has arrived, and have signed you out. If you can still sign in, please send it again.',
     consentsWithdrawn: 'Your consents have been withdrawn',

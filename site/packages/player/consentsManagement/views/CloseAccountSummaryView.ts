@@ -11,10 +11,12 @@ export class CloseAccountSummaryView extends BaseView {
 
   override render() {
     NavigationManager.setLoginSuccessfulUrl('#');
-    const { closeAccount: title, yourAccountClosureRequestIsSent: heading } = texts.gdpr;
+    const { isConfirmed } = lastClosure;
+    const { closeAccount: title, yourAccountClosureRequestIsSent, closureUnconfirmedTitle } = texts.gdpr;
     return this.renderPanels({ showNav: true }).renderTemplate(SummaryTmpl, {
       title,
-      heading,
+      icon: isConfirmed ? 'check-circle' : 'question',
+      heading: isConfirmed ? yourAccountClosureRequestIsSent : closureUnconfirmedTitle,
       text: describeClosure(),
     });
   }

@@ -9,6 +9,11 @@ export class EraseDataSummaryView extends BaseView {
 
   override render() {
     const { consentsManagement: title, consentsWithdrawn: heading, consentsWithdrawnMessage: text } = texts.gdpr;
-    return this.renderPanels({ showNav: true }).renderTemplate(SummaryTmpl, { title, heading, text });
+    return this.renderPanels({ showNav: true }).renderTemplate(SummaryTmpl, {
+      title,
+      icon: 'check-circle',
+      heading,
+      text,
+    });
   }
 }
