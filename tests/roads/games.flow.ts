@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { taken } from '../support/buying';
 import { game, openFields, tap } from '../support/einstants';
 import { refuse } from '../support/player';
-import { hold, type Road, walk } from '../support/roads';
+import { hold, type Road, signOutBeside, walk } from '../support/roads';
 import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
 import { press } from '../support/wizard';
 
@@ -62,6 +62,21 @@ walk([
       await tap(page, 'Reveal all');
       await tap(page, 'Exit');
       await buy(page);
+    },
+  },
+  {
+    road: 'the purchase of a game',
+    event: 'a sign-out in another tab',
+    visit: JADEVAULT,
+    async walk(page) {
+      const { arrived, release } = await hold(page, 'wager/buy');
+      await buy(page);
+      await arrived;
+      await signOutBeside(page);
+      release();
+      await openSignIn(page);
+      await typeCredentials(page);
+      await readMessage(page, 'Please check your transaction history');
     },
   },
   {

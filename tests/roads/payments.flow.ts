@@ -5,7 +5,7 @@ import { keptPlayer } from '../support/keptPlayer';
 import { loseNetwork, whenQuiet } from '../support/network';
 import { happen } from '../support/phone';
 import { moveClock, refuse, setClock } from '../support/player';
-import { changePlayer, hold, isCovered, walk } from '../support/roads';
+import { changePlayer, hold, isCovered, signOutBeside, walk } from '../support/roads';
 import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
 import { press, total } from '../support/wizard';
 
@@ -191,6 +191,23 @@ walk([
       await readMessage(page, 'Please check your transaction history');
       await signedInAs(behind, 'Sam');
       expect(await behind.getByRole('dialog').count()).toBe(0);
+    },
+  },
+  {
+    road: 'a ticket bought at once',
+    event: 'a sign-out in another tab',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      const { arrived, release } = await hold(page, '/draw-games/wagers');
+      await press(page, 'Buy Now');
+      await confirm(page);
+      await arrived;
+      await signOutBeside(page);
+      release();
+      await openSignIn(page);
+      await typeCredentials(page);
+      await readMessage(page, 'Please check your transaction history');
     },
   },
   {

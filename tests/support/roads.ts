@@ -44,13 +44,19 @@ export async function hold(page: Page, path: string) {
 export const isCovered = (page: Page) =>
   page.evaluate(() => Boolean(document.elementFromPoint(195, 30)?.closest('[data-qz-selector=loader]')));
 
-/** Sam signs out in a second tab, and Toni signs in there. */
-export async function changePlayer(page: Page) {
+/** Sam signs out in a second tab, which this gives. */
+export async function signOutBeside(page: Page) {
   const second = await page.context().newPage();
   await second.goto(page.url().replace(/#.*/, '#menu'));
   await signedInAs(second, 'Sam');
   await press(second, 'Sign Out');
   await readMessage(second, 'successfully signed out');
+  return second;
+}
+
+/** Then Toni signs in there. */
+export async function changePlayer(page: Page) {
+  const second = await signOutBeside(page);
   await openSignIn(second);
   await typeCredentials(second, 'toni@example.com');
   await signedInAs(page, 'Toni');

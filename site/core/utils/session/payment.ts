@@ -15,6 +15,8 @@ export function notePayment(isForGame = false): string {
 }
 
 let playerGoes: ((nothing: undefined) => void) | undefined;
+/** Goes when this tab's payment ends. */
+let ownNote: string | undefined;
 
 /** While a payment runs, nothing takes its page: no way leads off, and no link and no popup that can wait comes. */
 export const isPaying = () => playerGoes !== undefined;
@@ -24,14 +26,14 @@ export async function asPayment<Bought>(pay: () => Promise<Bought>, isForGame = 
   const playerHasGone = new Promise<undefined>((resolve) => {
     playerGoes = resolve;
   });
-  const note = notePayment(isForGame);
+  ownNote = notePayment(isForGame);
   try {
     const paid = Promise.race([pay(), playerHasGone]);
     void navigator.locks?.request(PAYING, { mode: 'shared' }, () => paid).catch(() => undefined);
     return await paid;
   } finally {
     playerGoes = undefined;
-    persistent.remove(note);
+    if (ownNote) persistent.remove(ownNote);
     MessageBus.publish(MessageBus.EVENTS.PAYMENT_HAS_ENDED);
   }
 }
@@ -50,4 +52,9 @@ export async function takeCutOff(): Promise<{ isForGame: boolean } | undefined> 
 
 atLogout(function endPayment() {
   playerGoes?.(undefined);
+});
+
+/** Nobody will see here how it ends. */
+MessageBus.subscribe(MessageBus.EVENTS.SESSION_ENDED_ELSEWHERE, undefined, function leaveNote() {
+  ownNote = undefined;
 });

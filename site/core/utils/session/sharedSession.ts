@@ -33,6 +33,7 @@ export const sharedSession = {
     // A tab that was opened during the sign-in knows the player by the token alone.
     const isSame = player?.userPlayerID === stored?.userPlayerID || player?.oAuthToken === stored?.oAuthToken;
     if (player && !isSame) {
+      MessageBus.publish(MessageBus.EVENTS.SESSION_ENDED_ELSEWHERE);
       Session.leaveTab();
       if (!refreshTokens.isOfThisRun(storedSession.readAccessToken())) void refreshTokens.forget();
       MessageBus.publish(MessageBus.EVENTS.FORCE_CURRENT_POPUP_TO_CLOSE);

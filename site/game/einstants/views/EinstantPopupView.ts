@@ -48,11 +48,15 @@ export class EinstantPopupView extends BasePopupView {
     return EinstantPopupTmpl;
   }
 
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.SESSION_ENDED_ELSEWHERE]: this.noteUnanswered };
+  }
+
   override afterOpen() {
     this.listening = new AbortController();
     const { signal } = this.listening;
     window.addEventListener('message', (event) => this.hear(event), { signal });
-    window.addEventListener('pagehide', () => this.isBuying && notePayment(true), { signal });
+    window.addEventListener('pagehide', () => this.noteUnanswered(), { signal });
   }
 
   /** A game is left by its own way out, as soon as it has one. */
@@ -91,6 +95,11 @@ export class EinstantPopupView extends BasePopupView {
   /** Speaks to the frame, unless the game has ended meanwhile. */
   post(message: AppMessage | LaunchConfiguration) {
     if (this.el.isConnected) this.frameWindow?.postMessage(message, '/');
+  }
+
+  /** The player reads of the purchase at the next sign-in. */
+  private noteUnanswered() {
+    if (this.isBuying) notePayment(true);
   }
 
   private get frameWindow() {
