@@ -18,6 +18,8 @@ export interface PopupRequest extends Fields {
   popupID?: string;
   /** False: wait until the open popup is closed, instead of closing it, and until a payment has ended. */
   forceClose?: boolean;
+  /** Whether it has lost its reason while it waited: it then never opens. */
+  isOver?: () => boolean;
   /** Nothing but the popup's own code closes it. */
   required?: boolean;
   /** Messages wait until it is closed: what runs in it is worth more than they are. */

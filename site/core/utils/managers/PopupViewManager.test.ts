@@ -42,15 +42,15 @@ afterEach(async () => {
   await settle();
 });
 
-test('a new popup replaces the open one, whose cancel callback runs; one that may not waits', async () => {
+test('a new popup replaces the open one, whose cancel callback runs; one that may not waits, as long as it has a reason', async () => {
   const cancelled = vi.fn();
   await ask('first', { cancelCallback: cancelled });
   await ask('second');
+  await ask('outdated', { forceClose: false, isOver: () => true });
   await ask('third', { forceClose: false });
   expect([shown(), cancelled.mock.calls.length]).toEqual([['second'], 1]);
   PopupViewManager.getCurrentPopup()?.close();
-  await settle();
-  expect(shown()).toEqual(['third']);
+  await vi.waitFor(() => expect(shown()).toEqual(['third']));
 });
 
 test.each<[string, () => unknown, string[]]>([

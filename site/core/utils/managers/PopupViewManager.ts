@@ -141,7 +141,8 @@ async function notePage(request: PopupRequest) {
 }
 
 const isLeft = (request: PopupRequest) =>
-  isOfTap(request) && (pages.get(request) ?? NavigationUtils.getCurrentRoute()) !== NavigationUtils.getCurrentRoute();
+  request.isOver?.() ||
+  (isOfTap(request) && (pages.get(request) ?? NavigationUtils.getCurrentRoute()) !== NavigationUtils.getCurrentRoute());
 
 /** The others come by themselves, over whatever page there is. */
 const isOfTap = (request: PopupRequest) => !isMessage(request) && !isUrgent(request) && request.forceClose !== false;

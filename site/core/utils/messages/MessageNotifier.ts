@@ -105,10 +105,10 @@ export class MessageNotifier {
     );
   }
 
-  /** For news that no tap has asked for: it waits until an open popup is closed. */
-  showInTurn({ message: body = '', title: header, type, icon, redirectUrl }: QueuedMessage) {
+  /** For news that no tap has asked for: it waits until an open popup is closed, unless it is over by then. */
+  showInTurn({ message: body = '', title: header, type, icon, redirectUrl }: QueuedMessage, isOver = () => false) {
     const popupClass = type === 'info' ? 'InfoPopupView' : 'AlertPopupView';
-    this.tell({ popupClass, data: { header, body, ...(icon && { icon }) }, forceClose: false }, redirectUrl);
+    this.tell({ popupClass, data: { header, body, ...(icon && { icon }) }, forceClose: false, isOver }, redirectUrl);
   }
 
   showInfo(

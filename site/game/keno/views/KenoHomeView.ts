@@ -84,12 +84,19 @@ export class KenoHomeView extends BaseView {
 
   private startLoop() {
     this.loop?.stop();
+    const isThere = this.presence();
+    let isFailing = false;
     this.loop = new DrawLoop(this.drawsAtEntry, {
       awaits: (nextDrawNumber, nextDrawCountdown) => {
+        isFailing = false;
         this.nextDraw.updateData({ nextDrawNumber, nextDrawCountdown });
         void this.actions.tabs?.readAgain();
       },
-      failed: (message) => GlobalMessageNotifier.showInTurn({ message, title: texts.failureCallbackGenericTitle }),
+      failed: (message) => {
+        isFailing = true;
+        const title = texts.failureCallbackGenericTitle;
+        GlobalMessageNotifier.showInTurn({ message, title }, () => !isFailing || !isThere());
+      },
     });
     this.loop.start();
   }
