@@ -14,7 +14,7 @@ import { PushNotificationsManager, type SubscribeAction } from './PushNotificati
 
 const standIn = useStandIn();
 const { EVENTS } = MessageBus;
-const { DEVICE_SUBSCRIBE_SUCCESS, DEVICE_SUBSCRIBE_FAIL, DEVICE_IS_SHARED } = texts.PushNotifications;
+const { DEVICE_SUBSCRIBE_SUCCESS, DEVICE_IS_SHARED } = texts.PushNotifications;
 const ID = 'pretend-android-1';
 
 let manager: PushNotificationsManager;
@@ -84,9 +84,9 @@ test('an id that comes twice while the platform is asked subscribes once, and no
 });
 
 test.each([
-  ['adding is told', 'unknown', [DEVICE_SUBSCRIBE_FAIL], 'old'],
-  ['replacing is not, and begins afresh', 'old', [], undefined],
-])('a refusal of %s', async (_rule, listed, news, remembered) => {
+  ['adding', 'unknown', 'old'],
+  ['replacing, which then begins afresh', 'old', undefined],
+])('nobody hears of a refusal of %s', async (_rule, listed, remembered) => {
   const { queued } = installPhone();
   await standIn.signIn();
   await devices([listed]);
@@ -94,7 +94,7 @@ test.each([
   vi.spyOn(PersonalInfoServiceManager, 'updatePushNotifPlayerPersonalInfo').mockRejectedValue(new Error());
   await manager.start();
   await signIn();
-  expect(queued.mock.calls.map(([{ message }]) => message)).toEqual(news);
+  expect(queued).not.toHaveBeenCalled();
   expect(manager.getStoredExternalClientId(SAM)?.eid).toBe(remembered);
 });
 
@@ -143,16 +143,13 @@ test('iOS is asked until it has a token, and an empty one is none', async () => 
   expect([manager.getState(), pushDevice.getPushId(), ask.mock.calls.length]).toEqual(['resolved', 'pretend-ios-1', 3]);
 });
 
-test('a registration that brings no id is told once', async () => {
+test('a registration that brings no id fails unseen', async () => {
   const { alerts } = installPhone();
   vi.spyOn(window.plugins!.KorvelPushPlugin!, 'fcmInitialize').mockImplementation((answer) =>
     answer({ REGISTRATION_ID: '' }),
   );
   await expect(manager.start()).rejects.toEqual({ error: 100 });
-  expect([manager.getState(), alerts.mock.calls]).toEqual([
-    'rejected',
-    [[{ message: DEVICE_SUBSCRIBE_FAIL, title: 'Notification' }]],
-  ]);
+  expect([manager.getState(), alerts.mock.calls]).toEqual(['rejected', []]);
 });
 
 test.each([

@@ -124,11 +124,12 @@ export class PushNotificationsManager extends PushRegistration {
     try {
       await PersonalInfoServiceManager.updatePushNotifPlayerPersonalInfo(record, undefined, BY_THE_APP);
       this.updateStoredAction(playerId, deviceId);
-      if (!isReplaced) tellOnNextPage(texts.PushNotifications.DEVICE_SUBSCRIBE_SUCCESS, 'info');
-    } catch {
-      // Without its record the phone is subscribed afresh the next time.
+      const { DEVICE_SUBSCRIBE_SUCCESS: message, ALERT_TITLE: title } = texts.PushNotifications;
+      if (!isReplaced) GlobalMessageNotifier.queueMessage({ message, title, type: 'info' });
+    } catch (error) {
+      console.warn('[push] this phone joins at the next sign-in or start', error);
+      // Without its record the phone is subscribed afresh then.
       if (isReplaced) persistent.remove(keyOf(playerId));
-      else tellOnNextPage(texts.PushNotifications.DEVICE_SUBSCRIBE_FAIL, 'alert');
     }
   }
 
@@ -152,6 +153,3 @@ function setContactKey(playerId: PlayerId) {
   };
   own?.smcSetContactKey(String(playerId), accepted, logged('contact key refused'));
 }
-
-const tellOnNextPage = (message: string, type: string) =>
-  GlobalMessageNotifier.queueMessage({ message, title: texts.PushNotifications.ALERT_TITLE, type });

@@ -3,7 +3,6 @@ import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import type { PushEmitter, PushEvent, PushMessage, PushPlugin } from 'site/core/utils/plugins/types/push';
-import { texts } from 'site/nls/i18n';
 import { PushNotificationsManagerHelperFactory as helper } from './PushNotificationsManagerHelperFactory';
 
 export const ErrorCode = { NONE: 0, NO_REGID_RECEIVED_ON_REGISTER: 100, NO_DLV_USER_DATA: 200 };
@@ -47,10 +46,7 @@ export abstract class PushRegistration {
     this.initDeferred = new Promise((resolve, reject) => {
       this.settle = { resolve, reject };
     });
-    const { DEVICE_SUBSCRIBE_FAIL, ALERT_TITLE } = texts.PushNotifications;
-    this.initDeferred.catch(() =>
-      GlobalMessageNotifier.showInTurn({ message: DEVICE_SUBSCRIBE_FAIL, title: ALERT_TITLE }),
-    );
+    this.initDeferred.catch(logged('not registered'));
     MessageBus.subscribe(EVENTS.NETWORK_HAS_ACCESS, this, this._handleNetworkStateChange);
 
     const own = helper.korvelPushGetPlugin();
