@@ -141,8 +141,6 @@ export const wagering = {
   favoritesWagerCreateError: 'There was a problem while creating your favorite wagers.',
   favoritesWagerUpdateError: 'There was a problem while updating your favorite wagers.',
   favoritesWagerDeleteError: 'There was a problem while deleting your favorite wagers.',
-  localFavoritesWagerUpdateErrorTitle: 'Saving local favorite wagers.',
-  localFavoritesWagerUpdateError: 'There was a problem while updating your local favorite wagers.',
   noFavorites: 'You have no favorites in',
   emptyFavoritesTitle: "You don't have any Favorites yet.",
   emptyFavoritesContent: 'Start creating Favorites and quickly play the games you like the most.',

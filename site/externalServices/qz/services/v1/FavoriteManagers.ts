@@ -36,7 +36,7 @@ export const FavoriteManagers = {
   updateFavoriteGroup: (group: FavoriteGroupModel) => place.groups.updateFavoriteGroup(group),
   deleteFavoriteWagerGroup: (group: FavoriteGroupModel) => place.groups.deleteFavoriteWagerGroup(group),
 
-  getFavoriteWagerWagers: () => place.wagers.getAllFavoriteWagers(),
+  getFavoriteWagerWagers: (quiet?: boolean) => place.wagers.getAllFavoriteWagers(quiet),
   getFavoriteWagers: (groupId: Id) => place.wagers.getFavoriteWagers(groupId),
   getFavoriteWagerById: (id: Id) => place.wagers.getFavoriteWagerById(id),
   createFavoriteWager: (group: FavoriteGroupModel, wager: WagerModel, groups?: FavoriteGroupsCollection) =>

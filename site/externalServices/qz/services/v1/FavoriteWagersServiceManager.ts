@@ -1,6 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { recordWith } from 'site/core/utils/http/expectations';
-import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import {
   type FavoriteGroup,
@@ -18,7 +17,6 @@ import {
   LocalFavoriteWagersGroupsServiceManager,
   LocalFavoriteWagersWagersServiceManager,
 } from 'site/externalServices/qz/services/v1/LocalFavoriteWagersServiceManager';
-import { texts } from 'site/nls/i18n';
 
 const FAVORITES = 'ERROR.OVK.DrawGames.Favorites';
 
@@ -44,7 +42,7 @@ export const FavoriteWagersGroupsServiceManager = {
 
 /** Favorites on the platform. The phone keeps a copy, for when nobody is signed in. */
 export const FavoriteWagersWagersServiceManager = {
-  getAllFavoriteWagers: () => readFavorites(),
+  getAllFavoriteWagers: (quiet?: boolean) => readFavorites(undefined, quiet),
 
   getFavoriteWagers: (group: Id) => readFavorites({ group, _: Date.now() }),
 
@@ -62,11 +60,11 @@ export const FavoriteWagersWagersServiceManager = {
   deleteFavoriteWagerById: (id: Id, groups?: FavoriteGroupsCollection) =>
     thenCopy(callService(new FavoriteWagerModel({ id }), 'delete', FAVORITES), groups),
 
-  saveToStorage: (groups?: FavoriteGroupsCollection) => tellFailure(() => copyToPhone(groups)),
+  saveToStorage: (groups?: FavoriteGroupsCollection) => unseen(() => copyToPhone(groups)),
 
   /** Moves what is on the phone alone to the platform, one by one, so that nothing gets there twice. */
   saveFromStorage: (known?: FavoriteGroupsCollection) =>
-    tellFailure(async () => {
+    unseen(async () => {
       const groups = known ?? (await FavoriteWagersGroupsServiceManager.getFavoriteWagerGroups(true)).model;
       for (const { id, group, wager } of favoritesOnlyHere()) {
         const theirs = groups.get(group.id) ?? groups.at(Number(group.id) - 1);
@@ -105,16 +103,10 @@ function groupsHaveChanged() {
 async function copyToPhone(known?: FavoriteGroupsCollection) {
   const groups = known ?? (await FavoriteWagersGroupsServiceManager.getFavoriteWagerGroups(true)).model;
   await LocalFavoriteWagersGroupsServiceManager.saveFavoriteWagersGroups(groups.toJSON() as FavoriteGroup[]);
-  const { body: favorites } = await readFavorites(undefined, true);
+  const { body: favorites } = await FavoriteWagersWagersServiceManager.getAllFavoriteWagers(true);
   await LocalFavoriteWagersWagersServiceManager.saveFavoriteWagers(favorites.favoriteWagers ?? []);
 }
 
-async function tellFailure(copy: () => Promise<void>) {
-  try {
-    await copy();
-  } catch (error) {
-    console.warn('[favorites] could not be copied', error);
-    const { localFavoritesWagerUpdateError: message, localFavoritesWagerUpdateErrorTitle: title } = texts;
-    GlobalMessageNotifier.showInTurn({ message, title });
-  }
-}
+/** What fails is tried again when the player is next known: at a start, or a sign-in. */
+const unseen = (copy: () => Promise<void>) =>
+  copy().catch((error) => console.warn('[favorites] could not be copied', error));

@@ -240,7 +240,7 @@ async function countItems() {
   await afterStart;
   if (MobileConfig.allowShoppingCart) return sessionCart.countItems();
   const { services } = await import('site/externalServices/qz/utils/ExternalServiceManagerFactory');
-  return (await services.getFavoriteWagerWagers()).model.length;
+  return (await services.getFavoriteWagerWagers(true)).model.length;
 }
 
 /** What the screen's settings, the switches and the player leave of the header. */
