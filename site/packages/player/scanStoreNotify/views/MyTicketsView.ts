@@ -23,6 +23,7 @@ export class MyTicketsView extends TabsView {
   declare private tickets: PlayerTicketModel[];
   declare private filterBar: MyTicketsFilterWidget | undefined;
   declare private showList: (() => void) | undefined;
+  declare private list: string;
 
   override get viewName() {
     return 'myAccount';
@@ -82,6 +83,7 @@ export class MyTicketsView extends TabsView {
     onFilterItems(NO_FILTER);
   }
 
+  /** What hasn't changed stays, and with it the finger on it; the focus stays on its ticket. */
   private renderList(place: Elements, { game, type }: TicketFilter) {
     const kept = this.tickets.filter(
       (ticket) =>
@@ -90,7 +92,12 @@ export class MyTicketsView extends TabsView {
     const { upcomingWagers, pastWagers } = getParsedUpcomingAndPastWagers(kept);
     const [days, none] =
       this.activeTab?.id === PAST ? [pastWagers, texts.noPastDraws] : [upcomingWagers, texts.noUpcomingDraw];
-    place.html(this.compileTemplate(MyTicketsListTmpl, { days, none, describe }));
+    const list = this.compileTemplate(MyTicketsListTmpl, { days, none, describe });
+    if (list === this.list && !place.is(':empty')) return;
+    this.list = list;
+    const focused = place.find(':focus').attr('href');
+    place.html(list);
+    place.find(`[href="${focused}"]`)[0]?.focus({ preventScroll: true });
     startCountdowns(place);
   }
 }
