@@ -1,6 +1,8 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { requests } from 'site/core/utils/http/requests';
+import { isLoading } from 'site/core/utils/loader/Loader';
+import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { texts } from 'site/nls/i18n';
@@ -65,6 +67,19 @@ test('a session that the platform has ended ends here, with one message each tim
   await send({ url: '/api/x' });
   await vi.waitFor(() => expect(told).toHaveLength(2));
   MessageBus.unsubscribe(MessageBus.EVENTS.OPEN_SESSION_EXPIRED_POPUP, note);
+});
+
+test('of an unconfirmed address the player hears only where they wait', async () => {
+  const tell = vi.spyOn(GlobalMessageNotifier, 'showAlert').mockImplementation(() => {});
+  const hasRead = vi.spyOn(Session, 'readAgain').mockResolvedValue();
+  Session.accountEmailVerificationNeeded = true;
+  refuse(401, 'TOKEN_NOT_AUTHORIZED');
+  await vi.waitFor(() => expect(isLoading()).toBe(false));
+  await send({ url: '/api/x', quiet: true });
+  await hasRead.mock.results[0]?.value;
+  expect(tell).not.toHaveBeenCalled();
+  await send({ url: '/api/x' });
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());
 });
 
 test('a refusal of another kind, or of an earlier token, says nothing of the session', async () => {

@@ -2,7 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { gateKeepers } from 'site/core/routers/gateKeepers';
 import { GeoLocationService } from 'site/core/utils/geo/GeoLocationService';
 import { type Reply, type Request, requests } from 'site/core/utils/http/requests';
-import { loader } from 'site/core/utils/loader/Loader';
+import { isLoading, loader } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { askBack, noteRefusal } from 'site/core/utils/session/askBack';
 import { Session } from 'site/core/utils/session/Session';
@@ -98,15 +98,19 @@ const isOfSession = ({ headers }: Request) =>
 
 const codeOf = ({ body }: Reply) => String((body as { code?: unknown } | null)?.code ?? '');
 
-/** An unconfirmed e-mail address may be the reason. It may have been confirmed by now, or not be known of yet. */
+/**
+ * An unconfirmed e-mail address may be the reason. It may have been confirmed by now, or not be known of yet. Nobody
+ * hears of it for the sake of what the app has asked by itself.
+ */
 async function refuseToken(request: Request) {
   const { maintenance, network } = gateKeepers;
   if (maintenance.isMaintenanceModeInProgress() || network.isNoNetworkConnectionModeInProgress()) return;
   if (!isOfSession(request) || !Session.isAuthenticated()) return;
   const { accountEmailVerificationNeeded: wasNeeded } = Session;
-  if (wasNeeded !== false) await Session.readAgain();
+  const isUnseen = request.quiet && !isLoading();
+  if (wasNeeded !== false) await Session.readAgain(isUnseen);
   if (!wasNeeded && !Session.accountEmailVerificationNeeded) endSession(request);
-  else if (Session.isAuthenticated() && Session.accountEmailVerificationNeeded)
+  else if (!isUnseen && Session.isAuthenticated() && Session.accountEmailVerificationNeeded)
     GlobalMessageNotifier.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle, '#');
 }
 

@@ -219,9 +219,9 @@ export const Session = {
   loadPlayerInfo: async () => (await platform()).loadPlayerInfo(),
 
   /** Before anybody is sent away for an unconfirmed address or a light account: both may be mended by now. Never fails. */
-  readAgain: () =>
+  readAgain: (quiet?: boolean) =>
     platform()
-      .then(({ readAgain }) => readAgain())
+      .then(({ readAgain }) => readAgain(quiet))
       .catch((error) => console.warn('[Session] the platform was not asked', error)),
 
   /** The next game signs in anew. */
