@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { $, type DomEvent, history } from 'site/core/framework';
+import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { FavoritesManager } from 'site/game/common/managers/FavoritesManager';
 import DrawOptionsStepTmpl from 'site/game/common/templates/DrawOptionsStepTmpl.html';
 import TotalTmpl from 'site/game/common/templates/TotalTmpl.html';
@@ -137,7 +138,7 @@ export abstract class DrawOptionsStepView extends OptionsStepView {
     return this.carryOut(async () => {
       const { namedDraw: draw } = this;
       const wager = this.getWagerModel();
-      const { buyNow } = await this.whileShown(import('site/game/common/utils/purchase/buyNow'));
+      const { buyNow } = await this.whileShown(awaitScript(import('site/game/common/utils/purchase/buyNow')));
       await buyNow(wager, WagerManager.isSubscription() ? this.getSubscriptionModel() : undefined, {
         cancel: () => this.cancelWizard(),
         showDollars: () => this.updateAmount(),

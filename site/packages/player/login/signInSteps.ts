@@ -1,3 +1,4 @@
+import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { tellOfPayment } from 'site/core/utils/session/tellOfPayment';
@@ -44,7 +45,7 @@ function askForVerification() {
 }
 
 async function tellWinner() {
-  const { WinnerNotificationsManager } = await import('../tolvernClub/utils/WinnerNotificationsManager');
+  const { WinnerNotificationsManager } = await awaitScript(import('../tolvernClub/utils/WinnerNotificationsManager'));
   await WinnerNotificationsManager.handleWinnerNotifications();
 }
 

@@ -3,6 +3,7 @@ import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import { $, type DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { BaseView } from 'site/core/views/BaseView';
 import type { FavoriteWagerModel } from 'site/externalServices/qz/models/FavoriteWagerModel';
@@ -109,7 +110,9 @@ export class MyFavoritesView extends BaseView {
 
   buyNow(event: DomEvent) {
     return this.withRules(event, async (favorite) => {
-      const { quickBuyManager } = await this.whileShown(import('site/game/common/utils/purchase/quickBuyManager'));
+      const { quickBuyManager } = await this.whileShown(
+        awaitScript(import('site/game/common/utils/purchase/quickBuyManager')),
+      );
       quickBuyManager.buyFavorite(favorite.get('wager'));
     });
   }

@@ -12,7 +12,10 @@ export interface CarouselContent {
   tiles: string;
 }
 
-/** A row of small tiles under a heading. Where the first read fails it is hidden until the next; a later one changes only what has news. */
+/**
+ * A row of small tiles under a heading. Where the first read fails it is hidden until the next; a later one changes only
+ * what has news.
+ */
 export abstract class CarouselWidget extends BaseWidget {
   /** The reading under way: a later one, or leaving the page, makes its reply worthless. */
   declare private reading: Promise<CarouselContent> | undefined;
