@@ -31,18 +31,11 @@ export function requireSignIn(afterwards?: () => unknown): boolean {
 export async function ownsCart(): Promise<boolean> {
   await Session.resumeKept();
   if (!Session.needsSignIn()) return true;
-  const { OPEN_LOGIN_POPUP, SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE: SIGNED_IN_ELSEWHERE } = EVENTS;
   const signedIn = new Promise<boolean>((answer) => {
-    const goOn = () => {
-      MessageBus.unsubscribe(SIGNED_IN_ELSEWHERE, goOn);
-      answer(true);
-    };
-    // In another tab, which closes the popup in this one.
-    MessageBus.subscribe(SIGNED_IN_ELSEWHERE, undefined, goOn);
-    MessageBus.publish(OPEN_LOGIN_POPUP, {
+    MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
       loginSuccessfulUrl: undefined,
       liesOver: true,
-      loginSuccessCallback: goOn,
+      displayPopupWhenLoginComplete: () => answer(true),
       cancelCallback: () => Session.isAuthenticated() || answer(false),
     });
   });

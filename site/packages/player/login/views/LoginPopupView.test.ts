@@ -114,3 +114,14 @@ test('after the sign-in comes the page that needed it, then what the opener want
   expect(NavigationUtils.redirect).toHaveBeenCalledWith('#player/messages');
   expect(localStorage.getItem(`${MobileConfig.appName}-keepLoggedIn`)).toBe('true');
 });
+
+test('whoever is signed in elsewhere meanwhile finds what the sign-in was to open, and pays nothing unseen', () => {
+  const opener = { loginSuccessCallback: vi.fn(), displayPopupWhenLoginComplete: vi.fn() };
+  const { popup } = open(opener);
+  popup.subscribeMessageBusEvents();
+  vi.spyOn(Session, 'hasAccount').mockReturnValue(true);
+  MessageBus.publish(MessageBus.EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE);
+  popup.remove();
+  expect(opener.displayPopupWhenLoginComplete).toHaveBeenCalledOnce();
+  expect(opener.loginSuccessCallback).not.toHaveBeenCalled();
+});

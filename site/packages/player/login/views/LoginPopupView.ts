@@ -56,8 +56,7 @@ export class LoginPopupView extends BasePopupView {
     return {
       [EVENTS.PROGRESS_MESSAGE_CHANGE]: (caption: string) => loader('show', caption),
       [EVENTS.SESSION_LOGOUT_COMPLETE]: this.forgetPurpose,
-      // In another tab.
-      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: () => this.close(),
+      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.followSession,
     };
   }
 
@@ -168,6 +167,15 @@ export class LoginPopupView extends BasePopupView {
     if (!this.options.isOfPlayer) return;
     this.options = { loginSuccessfulUrl: '#' };
     this.templateParams = this.options;
+  }
+
+  /**
+   * The player is signed in by another tab, or by a late answer, and may not be looking. What the sign-in was to open
+   * comes all the same; what else was to follow it, as a payment, waits for another tap.
+   */
+  private followSession() {
+    this.close();
+    if (Session.hasAccount()) this.templateParams.displayPopupWhenLoginComplete?.();
   }
 
   private withNetwork(goOn: () => void) {
