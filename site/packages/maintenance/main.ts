@@ -10,7 +10,7 @@ gateKeepers.maintenance = SiteMaintenanceManager;
 MessageBus.subscribe(
   MessageBus.EVENTS.NETWORK_MAINTENANCE_MODE_ON,
   SiteMaintenanceManager,
-  SiteMaintenanceManager._switchOnMaintenanceMode,
+  SiteMaintenanceManager.checkPlatform,
 );
 void loadAfterStart(loadScreen);
 

@@ -25,6 +25,7 @@ export const SiteMaintenanceManager = {
   isMaintenanceMode: false,
   maintenanceModeType: MAINTENACE_MODE.CMS as Source,
   pollingSleepTime: usualPollingTime(),
+  question: undefined as Promise<boolean> | undefined,
 
   isMaintenanceModeInProgress: () =>
     SiteMaintenanceManager.isMaintenanceMode ||
@@ -33,6 +34,15 @@ export const SiteMaintenanceManager = {
   async checkCMSMaintenanceMode() {
     if (SiteMaintenanceManager.isMaintenanceModeInProgress()) return;
     if (await checks.CMS()) SiteMaintenanceManager._switchOnMaintenanceMode(MAINTENACE_MODE.CMS);
+  },
+
+  /** A service refuses calls. Where it alone is closed, the others would lead the player back, and it away again. */
+  async checkPlatform() {
+    if (SiteMaintenanceManager.isMaintenanceMode || SiteMaintenanceManager.question) return;
+    SiteMaintenanceManager.question = checks.OVK().finally(() => {
+      SiteMaintenanceManager.question = undefined;
+    });
+    if (await SiteMaintenanceManager.question) SiteMaintenanceManager._switchOnMaintenanceMode(MAINTENACE_MODE.OVK);
   },
 
   /** Asks again and again until the maintenance is over. */
