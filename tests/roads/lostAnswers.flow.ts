@@ -77,13 +77,16 @@ walk([
   },
   {
     road: 'the closure of an account',
-    event: 'a lost answer',
+    event: 'a lost answer, and a reload',
     visit: { route: 'player/consentsManagement/closeAccount' },
     async walk(page) {
       await lose(page, 'POST', '/self/close');
       await press(page, 'Request closure');
       await press(page, 'Yes');
-      await page.getByRole('heading', { name: 'is not confirmed' }).waitFor();
+      const summary = page.getByRole('heading', { name: 'is not confirmed' });
+      await summary.waitFor();
+      await page.reload();
+      await summary.waitFor();
       await page.getByRole('button', { name: 'Sign In / Join' }).waitFor();
     },
   },

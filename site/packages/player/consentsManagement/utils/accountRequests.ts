@@ -1,12 +1,14 @@
-import { ofPlayer } from 'site/core/utils/session/ofPlayer';
 import { Session } from 'site/core/utils/session/Session';
+import { perRun } from 'site/core/utils/storage/storage';
 import { outcomeOf } from 'site/externalServices/qz/services/callService';
 import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/ConsentsServiceManager';
 
 export const CONSENTS_HOME = '#player/consentsManagement';
 
-/** How the account was closed, for the summary; unknown after a restart of the app. */
-export const lastClosure = ofPlayer(() => ({ removeData: undefined as boolean | undefined, isConfirmed: true }));
+const CLOSURE = 'lastClosure';
+
+/** How the account was closed, for the summary, which may be loaded again. */
+export const lastClosure = () => perRun.get<{ removeData: boolean; isConfirmed: boolean }>(CLOSURE);
 
 /** The session ends even where no answer came: with the account it may be gone already. */
 export async function closeAccount(removeData: boolean) {
@@ -18,7 +20,7 @@ export async function closeAccount(removeData: boolean) {
     },
   );
   Session.logout();
-  Object.assign(lastClosure, { removeData, isConfirmed });
+  perRun.set(CLOSURE, { removeData, isConfirmed });
 }
 
 export const readLatestDataRequest = async () => (await ConsentsServiceManager.getUserDataRequests()).model.getLatest();

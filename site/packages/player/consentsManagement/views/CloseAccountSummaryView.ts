@@ -11,23 +11,19 @@ export class CloseAccountSummaryView extends BaseView {
 
   override render() {
     NavigationManager.setLoginSuccessfulUrl('#');
-    const { isConfirmed } = lastClosure;
-    const { closeAccount: title, yourAccountClosureRequestIsSent, closureUnconfirmedTitle } = texts.gdpr;
-    return this.renderPanels({ showNav: true }).renderTemplate(SummaryTmpl, {
-      title,
-      icon: isConfirmed ? 'check-circle' : 'question',
-      heading: isConfirmed ? yourAccountClosureRequestIsSent : closureUnconfirmedTitle,
-      text: describeClosure(),
-    });
+    const { closeAccount: title, closureUnconfirmedTitle, closureUnconfirmed } = texts.gdpr;
+    const summary =
+      lastClosure()?.isConfirmed === false
+        ? { icon: 'question', heading: closureUnconfirmedTitle, text: closureUnconfirmed }
+        : { icon: 'check-circle', heading: texts.gdpr.yourAccountClosureRequestIsSent, text: describeClosure() };
+    return this.renderPanels({ showNav: true }).renderTemplate(SummaryTmpl, { title, ...summary });
   }
 }
 
 /** Speaks of the data only where it is known what becomes of it. */
 function describeClosure() {
   const { yourAccountClosureRequestMessage, closureRequestReceived, closeYourAccountBoxBody } = texts.gdpr;
-  if (!lastClosure.isConfirmed) return texts.gdpr.closureUnconfirmed;
-  if (lastClosure.removeData === undefined) return closureRequestReceived;
-  return lastClosure.removeData
-    ? yourAccountClosureRequestMessage
-    : `${closureRequestReceived} ${closeYourAccountBoxBody}`;
+  const closure = lastClosure();
+  if (!closure) return closureRequestReceived;
+  return closure.removeData ? yourAccountClosureRequestMessage : `${closureRequestReceived} ${closeYourAccountBoxBody}`;
 }
