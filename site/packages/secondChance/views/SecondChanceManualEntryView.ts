@@ -1,5 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent, EventCallback } from 'site/core/framework';
+import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
 import { texts } from 'site/nls/i18n';
 import SecondChanceManualEntryTmpl from '../templates/SecondChanceManualEntryTmpl.html';
@@ -66,7 +67,7 @@ export class SecondChanceManualEntryView extends SecondChanceView {
   /** The verdicts may have come after the player left. */
   private resetTicketsForm() {
     if (this.el.isConnected) this.render().fields[0]?.focus();
-    else this.redirect('#secondChance/manualEntry');
+    else NavigationUtils.redirect('#secondChance/manualEntry');
   }
 
   private get fields() {
