@@ -14,8 +14,8 @@ test.each([
   ['is text', {}, '<i>5</i> < 6Won <img src="x">'],
   ['is markup where its sender says so', { isMarkup: true }, '5 < 6Won '],
 ])('what a push toast says %s', (_what, kind, shown) => {
-  document.body.innerHTML = '<div id="bar"></div>';
-  const notifier = new MessageNotifier('#bar');
+  document.body.innerHTML = '<div id="globalMessageBar"></div>';
+  const notifier = new MessageNotifier();
   notifier.queueMessage({ title: '<i>5</i> < 6', body: 'Won <img src="x">', ...kind });
   notifier.showToastChainedNotification();
   expect(document.querySelector('.toast__text')?.textContent).toBe(shown);

@@ -47,6 +47,8 @@ export interface ConfirmOptions {
 
 /** The sign of what has been carried out. */
 export const DONE = 'check-circle';
+/** For lines and toasts. */
+const PLACE = '#globalMessageBar';
 const PUSH_TOAST = 'pushToast';
 const PAGE_MESSAGE = 'alert';
 
@@ -67,10 +69,8 @@ export class MessageNotifier {
   private notices: QueuedMessage[] = [];
   private pendingNotifications = 0;
 
-  constructor(
-    private readonly place: string,
-    private readonly isThere = () => true,
-  ) {}
+  /** `isThere` tells whether the player still waits for what is said. */
+  constructor(private readonly isThere = () => true) {}
 
   /** A line at the top of the page, until the player closes it or leaves the page. */
   show({ message, body, classes = '' }: QueuedMessage) {
@@ -78,7 +78,7 @@ export class MessageNotifier {
   }
 
   removePageMessages() {
-    $(this.place).find(`[data-qz-selector=${PAGE_MESSAGE}]`).remove();
+    $(PLACE).find(`[data-qz-selector=${PAGE_MESSAGE}]`).remove();
   }
 
   /** A toast of the caller's own; its element with the id "messageNotifierClose" closes it. */
@@ -87,7 +87,7 @@ export class MessageNotifier {
   }
 
   clear() {
-    $(this.place).empty();
+    $(PLACE).empty();
   }
 
   showAlert(
@@ -185,7 +185,7 @@ export class MessageNotifier {
     this.clearQueueMessages();
     this.notices = [];
     this.pendingNotifications = 0;
-    $(this.place).find(`[data-qz-selector=${PUSH_TOAST}]`).remove();
+    $(PLACE).find(`[data-qz-selector=${PUSH_TOAST}]`).remove();
   }
 
   /** Shows what was kept for this page. */
@@ -228,7 +228,7 @@ export class MessageNotifier {
   }
 
   private addToast(markup: string, closed?: () => void): Elements {
-    const toast = $(markup).appendTo(this.place);
+    const toast = $(markup).appendTo(PLACE);
     return toast.on('click', '#messageNotifierClose', () => {
       toast.remove();
       closed?.();
