@@ -127,7 +127,9 @@ export const ConsentsServiceManager = {
     callService(new DataExportRequestsCollection(), 'read', 'ERROR.OVK.Players.RequestData.GetRequests'),
 
   sendUserDataRequests: () =>
-    callAddress(new DataExportRequestsCollection().url(), 'create', 'ERROR.OVK.Players.RequestData.SendRequest'),
+    callAddress(new DataExportRequestsCollection().url(), 'create', 'ERROR.OVK.Players.RequestData.SendRequest', {
+      unconfirmed: texts.unconfirmed,
+    }),
 
   closeAccount: (removeData: boolean) =>
     callAddress(

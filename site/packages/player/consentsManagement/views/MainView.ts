@@ -76,10 +76,10 @@ export class MainView extends BaseView {
     const { requestData, youWillReceiveEmailWithing30Days, yourRequestHasBeenAccepted } = texts.gdpr;
     try {
       await ConsentsServiceManager.sendUserDataRequests();
-      this.latestRequest = await readLatestDataRequest();
     } catch (error) {
       return this.showAlert(failureText(error), requestData);
     }
+    this.latestRequest = await readLatestDataRequest().catch(() => undefined);
     if (this.el.isConnected) this.render();
     this.showSuccess(youWillReceiveEmailWithing30Days, yourRequestHasBeenAccepted);
   }
