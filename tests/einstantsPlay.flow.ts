@@ -170,6 +170,14 @@ test.each([
   await frameGone(page);
 });
 
+test('a paid game that is closed before it can be seen is said to wait', async () => {
+  const page = await playAsSam({ switches: { harnwickPhase: 1 } });
+  await page.route('**/theme.json', () => {});
+  await page.getByRole('dialog', { name: 'Confirm purchase' }).getByRole('button', { name: 'Confirm' }).click();
+  await page.getByRole('dialog', { name: 'Instant Win' }).getByRole('button', { name: 'Close' }).click();
+  await readMessage(page, 'Your ticket is paid');
+});
+
 test("version 1 tells of a refusal on the game's own screen, and the app doesn't say it again", async () => {
   const page = await playAsSam({ switches: VERSION_1, expectedErrors: /status of 400/ });
   await refuse(page, { kind: 'error', path: 'wager/buy', status: 400, code: 'INSUFFICIENT_BALANCE' });

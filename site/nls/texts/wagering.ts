@@ -108,6 +108,7 @@ export const wagering = {
   addedInPart: 'Only {0} of your {1} tickets could be added to the cart.',
   eInstantUnfishedGamePopupMessage: 'You have an unfinished game which must be completed.',
   eInstantGameEnding: 'Your last game is still being settled. Please try again in a moment.',
+  eInstantGameWaits: 'Your ticket is paid, and waits to be played under Instant Win Games.',
   eInstantGameFinished: 'You have played this game to its end already. What you have won with it goes to your balance.',
   eInstantBuyConfirmMessage:
     'You are about to buy the game <b>{0}</b>. This purchase will deduct <b id="price">{1}</b> from your balance.<br><br>Please note, by choosing to continue, you accept and agree to be bound by the Rules of Interactive Instant Win Games and the appropriate Game Procedures, which can be accessed on the Game detail page. These are games of chance, not skill.',

@@ -3,6 +3,7 @@ import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { notePayment } from 'site/core/utils/session/payment';
 import { Session } from 'site/core/utils/session/Session';
 import { BasePopupView, type Cause } from 'site/core/views/BasePopupView';
+import { RevealManager } from 'site/game/common/managers/RevealManager';
 import { texts } from 'site/nls/i18n';
 import {
   type AppMessage,
@@ -59,9 +60,11 @@ export class EinstantPopupView extends BasePopupView {
     window.addEventListener('pagehide', () => this.noteUnanswered(), { signal });
   }
 
-  /** A game is left by its own way out, as soon as it has one. */
+  /** A game is left by its own way out, as soon as it has one. Before that the player hasn't seen what is paid already. */
   override closePopup(event?: Cause) {
-    if (!this.hasDrawn) this.close(event);
+    if (this.hasDrawn) return;
+    this.close(event);
+    if (RevealManager.getTicket().id && !RevealManager.getIsTryMode()) this.showInfo(texts.eInstantGameWaits);
   }
 
   /** Whether the player may be charged for a ticket that the game doesn't have yet. */
