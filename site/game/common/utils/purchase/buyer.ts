@@ -36,7 +36,8 @@ export async function ownsCart(): Promise<boolean> {
       loginSuccessfulUrl: undefined,
       liesOver: true,
       displayPopupWhenLoginComplete: () => answer(true),
-      cancelCallback: () => Session.isAuthenticated() || answer(false),
+      // It closes after a sign-in, too; nothing follows one that is still under way then.
+      cancelCallback: () => (Session.isAuthenticated() && !Session.isSigningIn()) || answer(false),
     });
   });
   return whileOnPage(signedIn);
