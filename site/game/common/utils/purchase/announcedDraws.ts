@@ -1,3 +1,4 @@
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { playerStore } from 'site/core/utils/session/ofPlayer';
 import { whileOnPage } from 'site/core/views/pageVisit';
@@ -55,7 +56,7 @@ export const playsAsAnnounced = ({ wager, draw }: Announced) => isSameDraw(draw,
 export async function agreesToDraws(tickets: Announced[]): Promise<boolean> {
   if (tickets.every(playsAsAnnounced)) return true;
   // Without an answer, those that were known before tell which is next.
-  await whileOnPage(GameConfigurationLoader.loadGameRuleSets().catch(() => undefined));
+  await whileOnPage(whileWaiting(GameConfigurationLoader.loadGameRuleSets()).catch(() => undefined));
   const moved = tickets.flatMap((ticket) => {
     const next = firstDrawOf(ticket.wager);
     return next && !isSameDraw(next, ticket.draw) ? [{ ...ticket, next }] : [];
