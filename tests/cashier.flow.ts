@@ -170,6 +170,13 @@ describe('over the app', () => {
 
   test.each<[string, string, string, number, ((page: Page) => Promise<unknown>)?, string?]>([
     ['is cancelled', 'Cancel', 'Transaction was canceled', 12550],
+    [
+      'is cancelled, though nobody answers,',
+      'Cancel',
+      'Transaction was canceled',
+      12550,
+      (page) => page.route(COMPLETION, (route) => route.abort()),
+    ],
     ['is not finished', 'Pay', 'Could not complete the transaction', 12550, (page) => setSwitch(page, 'walletHangsUp')],
     [
       'gets an unknown code',

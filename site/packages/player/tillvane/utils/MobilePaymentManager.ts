@@ -38,7 +38,9 @@ async function pay({ txAmount, countryId, currencyId, transactionId, sessionHash
     ({ code }: WalletError) => ({ PKPaymentToken: null, responseCode: code }),
   );
   const payment = { transactionId, txAmount, sessionHash, ...outcome, responseMessage: '' as const };
-  return (await services.completeApplePay(MobileConfig.cashierRedirectorBase, payment)).body;
+  const completion = services.completeApplePay(MobileConfig.cashierRedirectorBase, payment).then(({ body }) => body);
+  // Nothing can have been paid without the wallet's token, whether or not the cashier answers.
+  return outcome.PKPaymentToken ? completion : completion.catch(() => ({ ...outcome, returnUrl: undefined }));
 }
 
 async function showOutcome({ responseCode, returnUrl }: Awaited<ReturnType<typeof pay>>) {
