@@ -232,7 +232,8 @@ async function lookForUpdate() {
 /** They speak of versions and models, which the phone can't tell before its plug-ins are there. */
 async function readDeviceRules(): Promise<BlackListRule[]> {
   await phoneReady;
-  const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.deviceBlackList);
+  const { deviceBlackList } = MobileConfig.cms.endPoints;
+  const content = await ExternalContentManagerFactory.getContent(deviceBlackList, false, { quiet: true });
   return content.first()?.get('devices') ?? [];
 }
 
