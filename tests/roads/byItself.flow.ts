@@ -6,7 +6,7 @@ import { loseNetwork, whenQuiet } from '../support/network';
 import { scan } from '../support/phone';
 import { moveClock, refuse, setClock, type Visit } from '../support/player';
 import { hold, isCovered, walk } from '../support/roads';
-import { openSignIn, signInPopup, typeCredentials } from '../support/signIn';
+import { openSignIn, signedInAs, signInPopup, typeCredentials } from '../support/signIn';
 import { press } from '../support/wizard';
 
 const NOON = Date.parse('2026-07-04T12:06:00-04:00');
@@ -63,6 +63,23 @@ walk([
       for (const part of LATE_PARTS) await page.unroute(part);
       await page.context().setOffline(false);
       await expect.poll(() => parts.count()).toBe(2);
+    },
+  },
+  {
+    road: 'the home page, in which a player who stayed signed in has gone on',
+    event: 'their session is renewed only now',
+    visit: { features: 'sales' },
+    async walk(page) {
+      const renewal = await hold(page, '/oauth/self/tokens');
+      await page.evaluate(() => localStorage.setItem('QZMobileApp-sessionTimeout', '1'));
+      await page.reload();
+      await renewal.arrived;
+      const link = page.locator('[data-qz-selector=gamePage]').last();
+      await link.focus();
+      renewal.release();
+      await signedInAs(page, 'Sam');
+      await page.getByRole('heading', { name: 'My Subscriptions' }).waitFor();
+      expect(await link.evaluate((element) => element === document.activeElement)).toBe(true);
     },
   },
   {

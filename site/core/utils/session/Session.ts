@@ -68,6 +68,9 @@ export const Session = {
   /** Somebody was signed in here and hasn't signed out: they are asked back, and find everything as they left it. */
   hasRunOut: (): boolean => !!Session.playerData && !Session.convenienceLogin && !Session.isAuthenticated(),
 
+  /** Whether somebody is signed in, or will be without their doing: requests for them wait until then. */
+  isPlayerExpected: (): boolean => Session.isAuthenticated() || (Session.hasRunOut() && storedSession.isKept()),
+
   /** Where the renewal of a kept session had no answer, the password would help as little. */
   needsSignIn: (): boolean => Session.hasRunOut() && !(Session.isUnanswered && storedSession.isKept()),
 

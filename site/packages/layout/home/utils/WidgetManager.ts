@@ -22,10 +22,10 @@ const widgets: Record<string, () => HomeWidget | false | Promise<HomeWidget>> = 
   UserLinksWidget: () => userLinksWidget,
   AdBannersWidget: () => later(() => import('../widgets/adBannersWidget/adBannersWidget')),
   MyTicketsWidget: () =>
-    (Session.isAuthenticated() || Session.convenienceLogin) &&
+    (Session.isPlayerExpected() || Session.convenienceLogin) &&
     later(() => import('../widgets/myTickets/myTicketsWidget')),
   MySubscriptionsWidget: () =>
-    Session.isAuthenticated() && later(() => import('../widgets/mySubscriptions/mySubscriptionsWidget')),
+    Session.isPlayerExpected() && later(() => import('../widgets/mySubscriptions/mySubscriptionsWidget')),
   FeelingLuckyWidget: () =>
     MobileConfig.allowFeelingLucky && later(() => import('../widgets/feelingLucky/feelingLuckyWidget')),
   eInstantsWidget: () => MobileConfig.allowEInstants && later(() => import('../widgets/eInstants/eInstantsWidget')),

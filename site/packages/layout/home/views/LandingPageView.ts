@@ -79,13 +79,13 @@ export class LandingPageView extends BaseView {
     this.leaveWidgets();
   }
 
-  /** The session of an earlier run may have been renewed after the page was put together for a visitor. */
+  /** Another tab may have signed the player in after the page was put together for a visitor. */
   private followSession() {
     if (!this.isForPlayer && Session.isAuthenticated()) void this.loginComplete();
   }
 
   private readWidgets() {
-    this.isForPlayer = Session.isAuthenticated();
+    this.isForPlayer = Session.isPlayerExpected();
     return WidgetManager.getWidgets();
   }
 

@@ -26,7 +26,10 @@ class EInstantsWidget extends CarouselWidget {
   }
 
   override messageBusEventHandlers() {
-    return { [EVENTS.CHECK_UNFINISHED_GAMES]: this.render };
+    return {
+      [EVENTS.CHECK_UNFINISHED_GAMES]: this.render,
+      [EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.render,
+    };
   }
 
   override render() {

@@ -26,6 +26,10 @@ class MySubscriptionsWidget extends CarouselWidget {
     };
   }
 
+  override messageBusEventHandlers() {
+    return { [MessageBus.EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.render };
+  }
+
   override async read() {
     // The open draws tell which games can be subscribed to.
     await GameConfigurationLoader.loadGameRuleSets();

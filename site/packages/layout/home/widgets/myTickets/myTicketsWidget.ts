@@ -15,7 +15,8 @@ class MyTicketsWidget extends CarouselWidget {
   }
 
   override messageBusEventHandlers() {
-    return { [MessageBus.EVENTS.DRAW_HAS_CLOSED]: this.render };
+    const { DRAW_HAS_CLOSED, SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE } = MessageBus.EVENTS;
+    return { [DRAW_HAS_CLOSED]: this.render, [SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE]: this.render };
   }
 
   override async read() {
