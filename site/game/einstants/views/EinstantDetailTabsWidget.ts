@@ -11,7 +11,7 @@ import { oddsInformation, overallChance, readGameResource } from '../utils/gameD
 interface Options extends Fields {
   game: EinstantReveal;
   /** The page has read the game in full, and tells its odds more briefly than the popup. */
-  isOnPage?: boolean;
+  isForPage?: boolean;
 }
 
 /** What a game is about, how it is played, and what it pays. */
@@ -19,21 +19,21 @@ export class EinstantDetailTabsWidget extends TabWidget {
   declare options: Options;
 
   override tabs(): Tab[] {
-    const { game, isOnPage } = this.options;
+    const { game, isForPage } = this.options;
     const { gameOverView, howToPlay, oddsAndPrizes } = texts.einstants;
     const article = (text?: string) => (content: Elements) => content.addClass('prose').html(articleOf(text));
     return [
-      { name: isOnPage ? texts.overview : gameOverView, callback: article(game.gameOverview) },
-      { name: isOnPage ? texts.howToPlayUppercase : howToPlay, callback: article(game.howToPlay) },
-      { name: isOnPage ? texts.oddsAndPrizesUppercase : oddsAndPrizes, callback: this.renderOdds },
+      { name: isForPage ? texts.overview : gameOverView, callback: article(game.gameOverview) },
+      { name: isForPage ? texts.howToPlayUppercase : howToPlay, callback: article(game.howToPlay) },
+      { name: isForPage ? texts.oddsAndPrizesUppercase : oddsAndPrizes, callback: this.renderOdds },
     ];
   }
 
   /** The catalogue's counts stand until today's have come. */
   async renderOdds(content: Elements) {
-    const { game, isOnPage } = this.options;
+    const { game, isForPage } = this.options;
     const hasOdds = this.drawOdds(content, game);
-    if (isOnPage) return;
+    if (isForPage) return;
     try {
       this.drawOdds(content, await readGameResource(game));
     } catch (error) {
@@ -43,7 +43,7 @@ export class EinstantDetailTabsWidget extends TabWidget {
 
   /** Answers whether there was a table to draw. */
   private drawOdds(content: Elements, game: EinstantReveal) {
-    const inFull = !this.options.isOnPage;
+    const inFull = !this.options.isForPage;
     const tables = oddsInformation(game, inFull).map(({ spots, price, table }) => ({
       pick: spots && format(texts.einstants.pick, spots),
       price: inFull && price,

@@ -58,7 +58,7 @@ export class EinstantGamesInfoView extends BaseView {
       ([content, resource]) => {
         // The content site's texts are the fuller ones.
         Object.assign(game, resource, content);
-        place.empty().append(this.addPart(new EinstantDetailTabsWidget({ game, isOnPage: true })).render().el);
+        place.empty().append(this.addPart(new EinstantDetailTabsWidget({ game, isForPage: true })).render().el);
       },
     );
     return this;
