@@ -7,6 +7,7 @@ import { loseNetwork, loseNetworkBeforeAnswer } from './support/network';
 import { happen, scan } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 import { CREDENTIALS, field, fillIn, PERSON, type } from './support/registration';
+import { hold } from './support/roads';
 import { openSignIn } from './support/signIn';
 
 const player = usePlayer();
@@ -55,7 +56,11 @@ test('a newcomer mends mistakes, chooses notices, is welcomed and finds the deta
   await page.getByLabel('Same as Primary Phone Number').check();
   await page.getByLabel('I agree to receive Text Messages').check();
   const [account, notices] = [sent(page, '/players'), sent(page, '/notifications-preferences')];
+  const signIn = await hold(page, 'platformSession');
   await press(page, 'Create Account');
+  // Without this script nobody would hear of the account.
+  expect(await Promise.race([account, signIn.arrived.then(() => 'not yet')])).toBe('not yet');
+  signIn.release();
   expect(await account).toMatchObject({
     personalInfo: { dateOfBirth: Date.UTC(1990, 6, 31, 12), phones: { MOBILE: { number: '+1 5550109999' } } },
     profile: { acceptsPromotionalSms: true },

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -39,7 +40,7 @@ export const EinstantsActionManager = {
         Promise.all([
           EinstantsCatalogUtils.getCatalogItems(true),
           canBePlayed(wager.get('externalTransactionId')),
-          import('./EinstantsPurchaseManagerFactory'),
+          awaitScript(import('./EinstantsPurchaseManagerFactory')),
         ]),
       ),
     );

@@ -1,6 +1,7 @@
 import type { DomEvent } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { SocialSharingWidget } from 'site/core/widgets/SocialSharingWidget';
 import { type EinstantWager, EinstantWagerModel } from 'site/externalServices/qz/models/EinstantWagerModel';
@@ -89,7 +90,7 @@ export class ShoppingCartReceiptView extends TicketsView {
     void this.carryOut(async () => {
       const { model: waiting } = await this.whileShown(services.getEinstanceUnattemptedWagers());
       const ticket = waiting.find((each) => each.get('revealId') === bought.revealId) ?? new EinstantWagerModel(bought);
-      const { EinstantsActionManager } = await import('site/game/einstants/utils/EinstantsActionManager');
+      const { EinstantsActionManager } = await awaitScript(import('site/game/einstants/utils/EinstantsActionManager'));
       await EinstantsActionManager.openUnattemptedGame(ticket);
     });
   }

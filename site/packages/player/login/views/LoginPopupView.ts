@@ -18,6 +18,7 @@ import { BasePopupView } from 'site/core/views/BasePopupView';
 import { ServiceError } from 'site/externalServices/qz/services/callService';
 import { texts } from 'site/nls/i18n';
 import { GroupPlayInviteManager } from 'site/packages/player/groupPlay/GroupPlayInviteManager';
+import { readyToSignIn } from 'site/packages/player/session/readyToSignIn';
 import clubMark from 'site/skin/images/club-mark.svg?inline';
 import lotteryMark from 'site/skin/images/touch-icon-114.svg?inline';
 import { giveUpBiometrics, scanForCredentials, settleBiometrics } from '../biometricSignIn';
@@ -265,6 +266,7 @@ async function signInWithAccount({ userName, password }: Credentials, biometric:
   const { anonymousVoucherLogin, playerData } = Session;
   Session.anonymousVoucherLogin = false;
   try {
+    await readyToSignIn();
     await Session.login(userName, password, { biometric });
   } catch (error) {
     if (playerData && Session.playerData === playerData) Session.anonymousVoucherLogin = anonymousVoucherLogin;

@@ -11,6 +11,7 @@ import { ConsentsServiceManager } from 'site/externalServices/qz/services/v2/Con
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
 import { pushDevice } from 'site/externalServices/qz/utils/pushDevice';
 import { toStoredNumber } from 'site/packages/player/managePersonalInfo/utils/formValues';
+import { readyToSignIn } from 'site/packages/player/session/readyToSignIn';
 import { reauthorize } from 'site/packages/player/session/reauthorize';
 import { addressNotices, type NoticeChoices } from './noticeChoices';
 
@@ -36,6 +37,8 @@ async function registerAndEnter(
   const [userName, password] = [form.email ?? '', form.password ?? ''];
   const signIn = () => Session.login(userName, password, { isLast });
   let isSignedIn = false;
+  // Not after it: whoever has an account by then would hear nothing of it.
+  await readyToSignIn();
   try {
     await services.registerPlayer({ ...form, mnumber, textReceiveAgree, syncHeader: true });
   } catch (error) {
