@@ -1,5 +1,6 @@
 import type { ContentDocument } from 'site/config/documents';
 import { MobileConfig } from 'site/config/MobileConfig';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import type { PopupRequest } from 'site/core/utils/managers/PopupRequest';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -25,7 +26,8 @@ export const showKenoPayTable = () =>
 
 async function show(folder: ContentDocument, classname: string, toRequest: (content: unknown) => PopupRequest) {
   try {
-    const content = await whileOnPage(ExternalContentManagerFactory.getContent(`${folder.url}${classname}.json`));
+    const reading = ExternalContentManagerFactory.getContent(`${folder.url}${classname}.json`);
+    const content = await whileOnPage(whileWaiting(reading));
     MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, toRequest(content.first()?.get('content')));
   } catch {
     GlobalMessageNotifier.showAlert(texts.generalError);

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import type { DomEvent, Fields } from 'site/core/framework';
 import { inDollars } from 'site/core/utils/common/money';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { BasePopupView } from 'site/core/views/BasePopupView';
 import type { GameConfig } from 'site/game/common/GameConfig';
@@ -22,11 +23,10 @@ export class PlayNowPopupView extends BasePopupView {
 
   override async beforeOpen({ game }: Fields) {
     await GameConfigurationLoader.requireRules([game]);
-    const content = await ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.buyNowContent).catch(
-      () => {
-        throw new ErrorForPlayer(texts.errorWhenRetrievingQuickBuyContent);
-      },
-    );
+    const reading = ExternalContentManagerFactory.getContent(MobileConfig.cms.endPoints.buyNowContent);
+    const content = await whileWaiting(reading).catch(() => {
+      throw new ErrorForPlayer(texts.errorWhenRetrievingQuickBuyContent);
+    });
     this.gameOptions = content.find((record) => record.get('gameName') === game.classname)?.get('options') ?? [];
   }
 

@@ -4,6 +4,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import { afterPaint } from 'site/core/utils/afterPaint';
 import { afterStart } from 'site/core/utils/afterStart';
 import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
+import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
 import { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
@@ -111,7 +112,7 @@ class DrawBasedGamesWidget extends BaseWidget {
   playFavorites(event: DomEvent) {
     const game = gameToPlay(event);
     if (!game) return;
-    import('site/game/common/utils/wager/playFavorites').then(
+    awaitScript(import('site/game/common/utils/wager/playFavorites')).then(
       ({ showFavoritesGamesPopup }) => showFavoritesGamesPopup(game),
       (error) => this.showFailure(error),
     );
