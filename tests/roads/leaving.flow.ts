@@ -110,8 +110,8 @@ walk([
   },
   {
     road: 'a link while new terms wait',
-    event: 'the question is closed, and the link tapped again',
-    visit: { prepare: keptPlayer({ email: 'alex@example.com' }) },
+    event: 'the question is closed, and the link tapped again, or the menu closed',
+    visit: { route: 'menu', prepare: keptPlayer({ email: 'alex@example.com' }) },
     async walk(page) {
       await signedInAs(page, 'Alex');
       await whenQuiet(page);
@@ -122,6 +122,8 @@ walk([
         await page.keyboard.press('Escape');
         await question.waitFor({ state: 'detached' });
       }
+      await press(page, 'Close');
+      await question.waitFor();
     },
   },
 ]);
