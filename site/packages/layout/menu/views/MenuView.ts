@@ -82,7 +82,6 @@ export class MenuView extends BaseView {
   /** Back to the page from which the menu was opened. */
   close(event?: DomEvent) {
     event?.preventDefault();
-    this.renderPanels({});
     mobileapp.direction = 'up';
     this.redirect(mobileapp.menuCloseURL || '#');
   }
