@@ -67,6 +67,13 @@ test('a required version stays offered, and is offered once', async () => {
   expect(popup()).toHaveLength(1);
 });
 
+test('an optional version that was put off is offered again only at the next start', async () => {
+  expect(await offered('10.1', 'OPTIONAL_OPEN_WEBPAGE')).toEqual(['update', 'updateLater']);
+  popup().find('#updateLater').trigger('click');
+  expect(await offered('10.1', 'OPTIONAL_OPEN_WEBPAGE')).toBeUndefined();
+  expect(await offered('10.1')).toEqual(['update']);
+});
+
 test('a browser has no version to look for', async () => {
   window.platform = '';
   await UpdateManager.checkForUpdate();

@@ -22,6 +22,8 @@ const STORES = ['market:', 'itms-apps:'];
 type Progress = (event: { loaded: number; total?: number }) => void;
 
 let check: Promise<void> | undefined;
+/** Whoever has put it off isn't asked again at each return to the app. */
+let optionalVersion: string | undefined;
 
 /** Offers the newest version of the app, or insists on it, as the lottery's version file says. */
 export const UpdateManager = {
@@ -66,6 +68,8 @@ function offer({ version, appUrl, action }: UpdateVersion) {
   const isInstalled = /_DOWNLOAD_AND_INSTALL$/.test(action);
   // A required update that leads nowhere would lock the player out.
   if (!isTrusted(appUrl, isInstalled)) return console.error(`[UpdateManager] not a place for a new version: ${appUrl}`);
+  if (isOptional && version === optionalVersion) return;
+  if (isOptional) optionalVersion = version;
   MessageBus.publish(MessageBus.EVENTS.OPEN_POPUP, {
     popupClass: isInstalled ? UpdateManagerDownloadAndInstallPopupView : UpdateManagerOpenWebpagePopupView,
     createElPopupSelector: '#updatePopup',
