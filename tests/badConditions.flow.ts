@@ -3,9 +3,10 @@ import type { Draw } from 'site/externalServices/qz/models/Draw';
 import { expect, test } from 'vitest';
 import { addToCart, asBuyer, buildTicket, certify, goTo, taken } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
-import { loseNetwork } from './support/network';
+import { loseNetwork, whenQuiet } from './support/network';
 import { refuse, usePlayer } from './support/player';
 import { readCode } from './support/readCode';
+import { openSignIn, typeCredentials } from './support/signIn';
 
 const player = usePlayer();
 const DRAWS = '**/draw-games/draws?*';
@@ -172,6 +173,15 @@ async function update(page: Page) {
     return route.fallback();
   });
 }
+
+test('after an update a sign-in that lacks a script asks for the new app', async () => {
+  const page = await player.open({ route: 'winningnumbers', expectedErrors: /404/ });
+  await openSignIn(page);
+  await whenQuiet(page);
+  await update(page);
+  await typeCredentials(page);
+  await page.getByText('The app has been updated').waitFor();
+});
 
 test('after an update no money goes without a receipt, and the app loads anew, where something is at stake with consent', async () => {
   const page = await player.open(asBuyer({ expectedErrors: /404/ }));
