@@ -28,6 +28,7 @@ import { sharedSession } from 'site/core/utils/session/sharedSession';
 import { tellOfPayment } from 'site/core/utils/session/tellOfPayment';
 import { keepWebPagesOutside } from 'site/core/views/openLink';
 import { pageVisit } from 'site/core/views/pageVisit';
+import { bringLostPictures } from 'site/core/views/pictures';
 import { type SharingPatterns, sharingContent } from 'site/core/widgets/sharingContent';
 import { GameFlowConfigurationManager } from 'site/game/common/utils/rules/GameFlowConfigurationManager';
 import { CartRouter } from 'site/game/flows/wizard/main';
@@ -63,6 +64,7 @@ const steps: Steps = {
   followSecondTaps,
   followRepeatedLinks,
   keepWebPagesOutside,
+  bringLostPictures,
   followFocusedSlides,
   silenceConsole,
   followPhone,
