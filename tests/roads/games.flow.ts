@@ -72,7 +72,8 @@ walk([
       const { arrived, release } = await hold(page, 'wager/buy');
       await buy(page);
       await arrived;
-      await signOutBeside(page);
+      // The message comes in one tab alone, and here both count as looked at.
+      await (await signOutBeside(page)).close();
       release();
       await openSignIn(page);
       await typeCredentials(page);

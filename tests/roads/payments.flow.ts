@@ -203,7 +203,8 @@ walk([
       await press(page, 'Buy Now');
       await confirm(page);
       await arrived;
-      await signOutBeside(page);
+      // The message comes in one tab alone, and here both count as looked at.
+      await (await signOutBeside(page)).close();
       release();
       await openSignIn(page);
       await typeCredentials(page);
