@@ -5,7 +5,6 @@
 export const gateKeepers: GateKeepers = {
   maintenance: {
     maintenancePageUrl: '#maintenance',
-    question: undefined,
     isMaintenanceModeInProgress: () => false,
     checkCMSMaintenanceMode: () => undefined,
   },
@@ -26,8 +25,6 @@ export const gateKeepers: GateKeepers = {
 export interface GateKeepers {
   maintenance: {
     maintenancePageUrl: string;
-    /** While the platform is being asked whether all of it is closed. */
-    question: Promise<unknown> | undefined;
     isMaintenanceModeInProgress(): boolean;
     checkCMSMaintenanceMode(): unknown;
   };

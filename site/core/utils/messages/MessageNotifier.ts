@@ -1,6 +1,5 @@
 import { $, type Elements, type Fields } from 'site/core/framework';
 import { mobileapp } from 'site/core/mobileapp';
-import { gateKeepers } from 'site/core/routers/gateKeepers';
 import ToastTmpl from 'site/core/templates/ToastTmpl.html';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
@@ -238,10 +237,7 @@ export class MessageNotifier {
     });
   }
 
-  private tell(request: PopupRequest, redirectUrl?: string, callback?: () => unknown, scope?: unknown): void {
-    // If everything is closed, the maintenance page says so in a moment.
-    const { question } = gateKeepers.maintenance;
-    if (question) return void question.finally(() => this.tell(request, redirectUrl, callback, scope));
+  private tell(request: PopupRequest, redirectUrl?: string, callback?: () => unknown, scope?: unknown) {
     if (mobileapp.suppressAlertNotifications) {
       console.log('alerts suppressed');
       return;

@@ -1,4 +1,5 @@
 import { MobileConfig } from 'site/config/MobileConfig';
+import { dclick } from 'site/core/utils/common/guards';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hasNetworkAccess } from 'site/core/utils/common/network';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -25,7 +26,6 @@ export const SiteMaintenanceManager = {
   isMaintenanceMode: false,
   maintenanceModeType: MAINTENACE_MODE.CMS as Source,
   pollingSleepTime: usualPollingTime(),
-  question: undefined as Promise<boolean> | undefined,
 
   isMaintenanceModeInProgress: () =>
     SiteMaintenanceManager.isMaintenanceMode ||
@@ -37,13 +37,10 @@ export const SiteMaintenanceManager = {
   },
 
   /** A service refuses calls. Where it alone is closed, the others would lead the player back, and it away again. */
-  async checkPlatform() {
-    if (SiteMaintenanceManager.isMaintenanceMode || SiteMaintenanceManager.question) return;
-    SiteMaintenanceManager.question = checks.OVK().finally(() => {
-      SiteMaintenanceManager.question = undefined;
-    });
-    if (await SiteMaintenanceManager.question) SiteMaintenanceManager._switchOnMaintenanceMode(MAINTENACE_MODE.OVK);
-  },
+  checkPlatform: dclick(async () => {
+    if (SiteMaintenanceManager.isMaintenanceMode || !(await checks.OVK())) return;
+    SiteMaintenanceManager._switchOnMaintenanceMode(MAINTENACE_MODE.OVK);
+  }),
 
   /** Asks again and again until the maintenance is over. */
   async poll() {
