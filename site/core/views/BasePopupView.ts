@@ -3,9 +3,7 @@ import { mobileapp } from 'site/core/mobileapp';
 import PopupContainerTmpl from 'site/core/templates/PopupContainerTmpl.html';
 import { keepPhonesWhole } from 'site/core/utils/common/keepPhonesWhole';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { isOfNewBuild } from 'site/core/utils/common/newBuild';
 import { hideKeyboard } from 'site/core/utils/common/platform';
-import { isScriptFailure } from 'site/core/utils/common/scriptFailure';
 import { PlayerHasLeft } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
@@ -148,9 +146,7 @@ export class BasePopupView extends CommonBaseView {
 
   /** What fails in a popup is told inside it. */
   override showFailure(error: unknown) {
-    if (error instanceof PlayerHasLeft) return;
-    this.addNotification(failureText(error));
-    if (isScriptFailure(error)) void isOfNewBuild();
+    if (!(error instanceof PlayerHasLeft)) this.addNotification(failureText(error));
   }
 
   /** Tells the player something in the element with the id "message", or below the popup's heading. */

@@ -51,10 +51,13 @@ const PLACE = '#globalMessageBar';
 const PUSH_TOAST = 'pushToast';
 const PAGE_MESSAGE = 'alert';
 
-/** What the player reads of a failure, as markup. */
+/** What the player reads of a failure, as markup. Where a script has gone with an update, they are asked about that, too. */
 export function failureText(error: unknown): string {
   if (error instanceof ErrorForPlayer) return error.message.replaceAll('\n', '<br>');
-  if (isScriptFailure(error)) return hasNetworkAccess() ? texts.pageNotLoaded.body : texts.noNetworkConnection;
+  if (isScriptFailure(error)) {
+    void isOfNewBuild();
+    return hasNetworkAccess() ? texts.pageNotLoaded.body : texts.noNetworkConnection;
+  }
   if (!(error instanceof PlayerHasLeft)) console.error(error);
   return texts.generalError;
 }
