@@ -145,7 +145,8 @@ export class MessageNotifier {
   /** Tells the player of whatever was thrown. */
   showFailure(error: unknown, redirectUrl?: string) {
     if (error instanceof PlayerHasLeft) return;
-    const tell = () => this.showAlert(failureText(error), failureTitle(error), redirectUrl);
+    const text = failureText(error);
+    const tell = () => this.showAlert(text, failureTitle(error), redirectUrl);
     if (isScriptFailure(error)) void isOfNewBuild().then((knowsMore) => knowsMore || tell());
     else tell();
   }
