@@ -4,12 +4,13 @@ import { BaseWidget, type HomeWidget } from '../widgets/BaseWidget';
 /** Keeps the place of the widget that a module exports, and loads it when the first tiles have what they need. */
 export function later(load: () => Promise<object>): HomeWidget {
   let widget: BaseWidget | undefined;
-  let isLeft = false;
+  const leaving = new AbortController();
+  const { signal } = leaving;
 
   async function draw(section: HTMLElement) {
     await afterStart;
     const loaded = await load();
-    if (isLeft) return;
+    if (signal.aborted) return;
     widget = Object.values(loaded).find((each) => each instanceof BaseWidget);
     section.className += ` ${widget?.getWrapperClass() ?? ''}`;
     widget?.renderContent(section);
@@ -19,7 +20,7 @@ export function later(load: () => Promise<object>): HomeWidget {
     draw(section)
       .catch((error) => {
         console.warn('[WidgetManager] a widget was not loaded', error);
-        window.addEventListener('online', () => isLeft || renderContent(section), { once: true });
+        window.addEventListener('online', () => renderContent(section), { once: true, signal });
       })
       .finally(() => section.classList.remove('is-coming'));
   }
@@ -28,7 +29,7 @@ export function later(load: () => Promise<object>): HomeWidget {
     getWrapperClass: () => 'is-coming',
     renderContent,
     onParentRemove() {
-      isLeft = true;
+      leaving.abort();
       widget?.onParentRemove();
     },
   };

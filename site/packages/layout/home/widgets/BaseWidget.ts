@@ -27,13 +27,18 @@ export class BaseWidget extends CommonBaseView {
 
   /** For what could not be read: most often the network was lost for a moment, and nobody would know what is missing. */
   protected renderOnceOnline() {
-    const { el } = this;
-    window.addEventListener('online', () => el === this.el && this.render(), { once: true });
+    // Itself as the listener counts once, however often it has failed.
+    window.addEventListener('online', this, { once: true });
+  }
+
+  handleEvent() {
+    this.render();
   }
 
   /** The page is left or drawn anew: timers end here. */
   onParentRemove() {
     this.unsubscribeMessageBusEvents();
+    window.removeEventListener('online', this);
     // Its section would keep the whole of the old page in memory.
     this.setElement(document.createElement('section'));
   }
