@@ -72,6 +72,21 @@ walk([
     },
   },
   {
+    road: "a game's favorites that are slow to come",
+    event: 'another page',
+    visit: { features: 'sales' },
+    async walk(page) {
+      const { arrived, release } = await hold(page, 'playFavorites-');
+      await press(page, 'Powerball: Play Favorites');
+      await arrived;
+      await goTo(page, 'winningnumbers');
+      await page.getByRole('heading', { name: 'Winning Numbers' }).first().waitFor();
+      release();
+      await whenQuiet(page);
+      expect(await page.getByRole('dialog').count()).toBe(0);
+    },
+  },
+  {
     road: 'limits that are being saved',
     event: 'another page, on which a popup is open',
     visit: { route: 'player/managelimits' },

@@ -90,7 +90,9 @@ export class ShoppingCartReceiptView extends TicketsView {
     void this.carryOut(async () => {
       const { model: waiting } = await this.whileShown(services.getEinstanceUnattemptedWagers());
       const ticket = waiting.find((each) => each.get('revealId') === bought.revealId) ?? new EinstantWagerModel(bought);
-      const { EinstantsActionManager } = await awaitScript(import('site/game/einstants/utils/EinstantsActionManager'));
+      const { EinstantsActionManager } = await this.whileShown(
+        awaitScript(import('site/game/einstants/utils/EinstantsActionManager')),
+      );
       await EinstantsActionManager.openUnattemptedGame(ticket);
     });
   }

@@ -7,6 +7,7 @@ import { getGameAnanyticsTag } from 'site/core/utils/common/analyticsNames';
 import { awaitScript } from 'site/core/utils/loader/awaitScript';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { whileOnPage } from 'site/core/views/pageVisit';
 import { DrawInfoCollection } from 'site/externalServices/qz/models/DrawInfoCollection';
 import type { GameConfig } from 'site/game/common/GameConfig';
 import { growingJackpots } from 'site/game/common/utils/draws/growingJackpots';
@@ -112,7 +113,7 @@ class DrawBasedGamesWidget extends BaseWidget {
   playFavorites(event: DomEvent) {
     const game = gameToPlay(event);
     if (!game) return;
-    awaitScript(import('site/game/common/utils/wager/playFavorites')).then(
+    whileOnPage(awaitScript(import('site/game/common/utils/wager/playFavorites'))).then(
       ({ showFavoritesGamesPopup }) => showFavoritesGamesPopup(game),
       (error) => this.showFailure(error),
     );
