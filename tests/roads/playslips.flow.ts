@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { addToCart, asBuyer, buildTicket, confirm, thanks } from '../support/buying';
+import { whenQuiet } from '../support/network';
 import { walk } from '../support/roads';
 import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
 import { choose, pickNumbers, press, readPlayslip } from '../support/wizard';
@@ -123,6 +124,24 @@ walk([
       }
       await goBack(page);
       await plays(page).waitFor();
+    },
+  },
+  {
+    road: 'a keno playslip',
+    event: 'the second tap of a double tap, under which its popup has a button',
+    visit: { route: 'game/keno/wizard/1', prepare: undefined },
+    async walk(page) {
+      await press(page, 'Quick Pick');
+      const { x = 0, y = 0 } = (await page.getByRole('button', { name: 'CREATE ePLAYSLIP' }).boundingBox()) ?? {};
+      await page.clock.install();
+      await page.clock.pauseAt(Date.now() + 60_000);
+      await page.mouse.click(x + 9, y + 9);
+      const code = page.getByRole('dialog').getByRole('img', { name: 'QR' });
+      await code.waitFor();
+      await page.mouse.click(x + 9, y + 9);
+      await page.clock.resume();
+      await whenQuiet(page);
+      expect(await code.count()).toBe(1);
     },
   },
 ]);

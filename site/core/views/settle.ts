@@ -19,15 +19,15 @@ document.addEventListener(
 );
 
 /**
- * The same for what lies under a popup's button, on the page that comes to light or the one in its place. A tap beside
- * it is meant, however soon it comes.
+ * The same for what comes under the finger with a popup, or where one has just been tapped away. A tap beside it is
+ * meant, however soon it comes.
  */
-export function settlePage() {
+export function settleUnderTap(place: Element = document.body) {
   if (!lastTap || performance.now() - lastTap.timeStamp > SETTLING) return;
   const shield = document.createElement('div');
   shield.className = 'tap-shield';
   shield.style.left = `${lastTap.clientX}px`;
   shield.style.top = `${lastTap.clientY}px`;
-  document.body.append(shield);
+  place.append(shield);
   setTimeout(() => shield.remove(), SETTLING);
 }
