@@ -124,6 +124,27 @@ walk([
     },
   },
   {
+    road: 'a cashier that asks for a full account',
+    event: "Android's back, from the menu that stays",
+    visit: {
+      route: 'menu',
+      features: 'sales',
+      platform: 'Android',
+      prepare: keptPlayer({ email: 'lee@example.com', registrationLevelName: 'light' }),
+    },
+    async walk(page) {
+      await signedInAs(page, 'Lee');
+      await whenQuiet(page);
+      await goTo(page, 'player/depositAmount');
+      const question = page.getByRole('dialog', { name: 'Upgrade your account' });
+      await question.waitFor();
+      await page.keyboard.press('Escape');
+      await question.waitFor({ state: 'detached' });
+      await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+      await expect.poll(() => routeOf(page)).toBe('');
+    },
+  },
+  {
     road: 'a link while new terms wait',
     event: 'the question is closed, and the link tapped again, or the menu closed',
     visit: { route: 'menu', prepare: keptPlayer({ email: 'alex@example.com' }) },

@@ -31,7 +31,6 @@ export class TillvaneView extends EmbeddedIFrameView {
     if (Session.accountEmailVerificationNeeded || isLight()) await Session.readAgain();
     if (Session.accountEmailVerificationNeeded)
       return this.stayAway(() => this.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle));
-    if (!NavigationManager.backButtonUrl) NavigationManager.setBackButtonUrl(ACCOUNT);
     void refreshBalance();
     if (this.hearing) return this.showInFrame(await this.whileShown(cashierUrl(this.sessionToken, mode)));
 
@@ -42,6 +41,7 @@ export class TillvaneView extends EmbeddedIFrameView {
     if (isLight()) return this.stayAway(() => MessageBus.publish(MessageBus.EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP));
     this.sessionToken = await getSessionToken();
     const url = await cashierUrl(this.sessionToken, mode);
+    if (!NavigationManager.backButtonUrl) NavigationManager.setBackButtonUrl(ACCOUNT);
     this.cameFrom = NavigationManager.paymentOptionsUrl ?? mobileapp.menuCloseURL;
     await this.changePage();
     cashier.isOnShow = true;
