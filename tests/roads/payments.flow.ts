@@ -257,6 +257,7 @@ walk([
       await buildTicket(page);
       await page.getByText('Sat, 01/02/2027').waitFor();
       await press(page, 'Buy Now');
+      await page.getByRole('checkbox', { name: 'I certify' }).waitFor();
       await passClosing(page);
       await page.getByText('Wed, 01/06/2027').waitFor();
       await confirm(page);

@@ -51,6 +51,8 @@ export async function signOutBeside(page: Page) {
   await signedInAs(second, 'Sam');
   await press(second, 'Sign Out');
   await readMessage(second, 'successfully signed out');
+  // The first tab follows.
+  await page.getByRole('button', { name: 'Sign In / Join' }).waitFor();
   return second;
 }
 
