@@ -8,6 +8,7 @@ import { MessageNotifier } from 'site/core/utils/messages/MessageNotifier';
 import { Session } from 'site/core/utils/session/Session';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BaseView } from './BaseView';
+import { pageVisit } from './pageVisit';
 
 const REFRESH = MessageBus.EVENTS.REFRESH_CONTENT;
 const log: string[] = [];
@@ -131,6 +132,7 @@ test('a screen leads on only while the player is on its page, and stays there if
   expect(NavigationUtils.getCurrentRoute()).toBe('#other/b');
   loads.b!.reject('failed');
   await settle();
+  expect(pageVisit.address()).toBe('#one/a');
   loads.c = load();
   screen!.redirect('#one/c');
   expect(NavigationUtils.getCurrentRoute()).toBe('#one/c');

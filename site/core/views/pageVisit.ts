@@ -9,6 +9,8 @@ export interface Visit {
 const { getCurrentRoute } = NavigationUtils;
 let current: Visit = {};
 let address: string | undefined;
+/** The address of a page that was asked for and didn't come: this one stays under it. */
+let lentAddress: string | undefined;
 let begunAt = 0;
 let isForPlayers = false;
 let isNextForPlayers = false;
@@ -18,6 +20,7 @@ export const pageVisit = {
     if (visit !== current) {
       current.isOver = true;
       address = getCurrentRoute();
+      lentAddress = undefined;
       begunAt = Date.now();
       isForPlayers = isNextForPlayers;
     }
@@ -26,11 +29,12 @@ export const pageVisit = {
   /** The page stays and gets another address; without one its own is back, after a route that led nowhere. */
   keepAt(route = address) {
     address = route;
+    lentAddress = undefined;
     if (route !== undefined) history.navigate(route, { replace: true });
   },
-  /** The page that was asked for doesn't come: this one stays, under the address of that. */
+  /** The page that was asked for doesn't come. */
   remain() {
-    if (pageVisit.hasBegun()) address = getCurrentRoute();
+    lentAddress = getCurrentRoute();
   },
   /** Before the first page there is none to stay on. */
   hasBegun: () => address !== undefined,
@@ -45,14 +49,14 @@ export const pageVisit = {
   /** It was opened by a player who was signed in, and is theirs. What visitors see too goes on for whoever signs in. */
   isOfPlayer: () => isForPlayers,
   /** False once another page was asked for, though that may still be on its way. */
-  isStaying: () => getCurrentRoute() === address,
+  isStaying: () => [address, lentAddress].includes(getCurrentRoute()),
 
   /** Gives what tells, later on, whether the player is still on the page, and hasn't asked for another since. */
   presence(): () => boolean {
     const [visit, route] = [current, getCurrentRoute()];
     // Whoever taps before the first page is there hasn't left one when it comes.
     if (!pageVisit.hasBegun()) return () => route === getCurrentRoute();
-    return () => visit === current && [route, address].includes(getCurrentRoute());
+    return () => visit === current && (route === getCurrentRoute() || pageVisit.isStaying());
   },
 };
 
