@@ -137,8 +137,8 @@ test.each([true, false])(
   },
 );
 
-test('of the favorites of a game, the one on the slide that was tapped is bought', async () => {
-  const page = await player.open(asBuyer());
+test('of a visitor’s favorites, the one on the slide that was tapped is bought once the sign-in is done', async () => {
+  const page = await player.open(asBuyer({ prepare: undefined }));
   await press(page, 'Powerball: Play Favorites');
   await page.getByText('You have no favorites in Powerball').waitFor();
   await page.keyboard.press('Escape');
@@ -161,6 +161,7 @@ test('of the favorites of a game, the one on the slide that was tapped is bought
   await page.getByText('All tickets will be reset.').waitFor();
   await press(page, 'Cancel');
   await confirm(page);
+  await typeCredentials(page);
   await thanks(page).waitFor();
   expect((await taken(page)).money).toBe(cents(price));
 });

@@ -61,11 +61,12 @@ export const quickBuyManager = {
   /** With its own numbers, once the player has confirmed. */
   buyFavorite(favorite: WagerModel, cancelCallback?: () => unknown) {
     const wager = completeWager(unbought(favorite), gameOf(favorite) as GameConfig);
+    const buy = () => buyWager({ wager, isQuickBuy: true });
     confirmPurchase({
       wager,
       amount: calculateWagerPrice(wager),
       cancelCallback,
-      confirmationCallback: () => requireSignIn() && buyWager({ wager, isQuickBuy: true }),
+      confirmationCallback: () => requireSignIn(buy) && buy(),
     });
   },
 
