@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { taken } from '../support/buying';
 import { game, openFields, tap } from '../support/einstants';
 import { refuse } from '../support/player';
-import { hold, type Road, signOutBeside, walk } from '../support/roads';
+import { hold, type Road, signOutDuring, walk } from '../support/roads';
 import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
 import { press } from '../support/wizard';
 
@@ -69,15 +69,9 @@ walk([
     event: 'a sign-out in another tab',
     visit: JADEVAULT,
     async walk(page) {
-      const { arrived, release } = await hold(page, 'wager/buy');
+      const payment = await hold(page, 'wager/buy');
       await buy(page);
-      await arrived;
-      // The message comes in one tab alone, and here both count as looked at.
-      await (await signOutBeside(page)).close();
-      release();
-      await openSignIn(page);
-      await typeCredentials(page);
-      await readMessage(page, 'Please check your transaction history');
+      await signOutDuring(payment, page);
     },
   },
   {

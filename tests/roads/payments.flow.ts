@@ -5,7 +5,7 @@ import { keptPlayer } from '../support/keptPlayer';
 import { loseNetwork, whenQuiet } from '../support/network';
 import { happen } from '../support/phone';
 import { moveClock, refuse, setClock } from '../support/player';
-import { changePlayer, hold, isCovered, signOutBeside, walk } from '../support/roads';
+import { changePlayer, hold, isCovered, signOutDuring, walk } from '../support/roads';
 import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
 import { press, total } from '../support/wizard';
 
@@ -199,16 +199,10 @@ walk([
     visit: asBuyer({ route: 'myFavorites' }),
     async walk(page) {
       await buildTicket(page);
-      const { arrived, release } = await hold(page, '/draw-games/wagers');
+      const payment = await hold(page, '/draw-games/wagers');
       await press(page, 'Buy Now');
       await confirm(page);
-      await arrived;
-      // The message comes in one tab alone, and here both count as looked at.
-      await (await signOutBeside(page)).close();
-      release();
-      await openSignIn(page);
-      await typeCredentials(page);
-      await readMessage(page, 'Please check your transaction history');
+      await signOutDuring(payment, page);
     },
   },
   {

@@ -45,7 +45,7 @@ export const isCovered = (page: Page) =>
   page.evaluate(() => Boolean(document.elementFromPoint(195, 30)?.closest('[data-qz-selector=loader]')));
 
 /** Sam signs out in a second tab, which this gives. */
-export async function signOutBeside(page: Page) {
+async function signOutBeside(page: Page) {
   const second = await page.context().newPage();
   await second.goto(page.url().replace(/#.*/, '#menu'));
   await signedInAs(second, 'Sam');
@@ -54,6 +54,17 @@ export async function signOutBeside(page: Page) {
   // The first tab follows.
   await page.getByRole('button', { name: 'Sign In / Join' }).waitFor();
   return second;
+}
+
+/** Nobody sees how that payment ends, so Sam reads of it at the next sign-in. */
+export async function signOutDuring({ arrived, release }: Awaited<ReturnType<typeof hold>>, page: Page) {
+  await arrived;
+  // The message comes in one tab alone, and here both count as looked at.
+  await (await signOutBeside(page)).close();
+  release();
+  await openSignIn(page);
+  await typeCredentials(page);
+  await readMessage(page, 'Please check your transaction history');
 }
 
 /** Then Toni signs in there. */
