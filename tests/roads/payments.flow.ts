@@ -6,6 +6,7 @@ import { loseNetwork, whenQuiet } from '../support/network';
 import { happen } from '../support/phone';
 import { moveClock, refuse, setClock } from '../support/player';
 import { changePlayer, hold, isCovered, signOutDuring, walk } from '../support/roads';
+import { letHoursPass } from '../support/session';
 import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
 import { press, total } from '../support/wizard';
 
@@ -97,6 +98,22 @@ walk([
       });
       await press(page, 'Checkout');
       await confirm(page);
+      await thanks(page).waitFor();
+    },
+  },
+  {
+    road: 'a cart',
+    event: 'hours away, and the session is renewed only after the confirmation',
+    visit: asBuyer({ route: 'myFavorites' }),
+    async walk(page) {
+      await buildTicket(page);
+      await addToCart(page);
+      await letHoursPass(page);
+      const renewal = await hold(page, '/oauth/self/tokens');
+      await press(page, 'Checkout');
+      await confirm(page);
+      await renewal.arrived;
+      renewal.release();
       await thanks(page).waitFor();
     },
   },

@@ -1,9 +1,9 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
-import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { untilRenewed } from 'site/core/utils/session/untilRenewed';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { pageVisit } from 'site/core/views/pageVisit';
 import { services } from 'site/externalServices/qz/utils/ExternalServiceManagerFactory';
@@ -30,8 +30,7 @@ export const UserBalanceManager = {
 
   /** Nothing where they can't be read. */
   async readPoints(): Promise<number | undefined> {
-    // After hours away, the tap that asks for them is what renews a kept session.
-    if (Session.renewal) await whileWaiting(Session.renewal).catch(() => undefined);
+    await untilRenewed();
     if (!Session.isAuthenticated()) return undefined;
     return services.getPoints().then(
       ({ model }) => model.get('points'),

@@ -2,6 +2,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { Session } from 'site/core/utils/session/Session';
+import { untilRenewed } from 'site/core/utils/session/untilRenewed';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { pageVisit, whileOnPage } from 'site/core/views/pageVisit';
 import { texts } from 'site/nls/i18n';
@@ -11,10 +12,11 @@ const { EVENTS } = MessageBus;
 // Who may buy.
 
 /**
- * A visitor is asked to sign in. `afterwards` belongs to that one popup and this page: it runs once, and not at all when
+ * Answers whether somebody is signed in; a visitor is asked to. `afterwards` belongs to that one popup and this page: it runs once, and not at all when
  * the player gives the sign-in up or is elsewhere by its end.
  */
-export function requireSignIn(afterwards?: () => unknown): boolean {
+export async function requireSignIn(afterwards?: () => unknown): Promise<boolean> {
+  await whileOnPage(untilRenewed());
   if (Session.isAuthenticated()) return true;
   const isOnPage = pageVisit.presence();
   MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
@@ -48,7 +50,7 @@ export async function ownsCart(): Promise<boolean> {
  * for it once more, after an upgrade of the account.
  */
 export async function asBuyer(buy: () => unknown, askAgain?: () => unknown): Promise<void> {
-  if (requireSignIn(() => asBuyer(buy, askAgain)) && (await mayBuy(askAgain))) await buy();
+  if ((await requireSignIn(() => asBuyer(buy, askAgain))) && (await mayBuy(askAgain))) await buy();
 }
 
 async function mayBuy(askAgain?: () => unknown): Promise<boolean> {

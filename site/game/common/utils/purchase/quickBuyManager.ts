@@ -44,7 +44,7 @@ export const quickBuyManager = {
     option: QuickBuyOption,
     loginCallback?: () => unknown,
   ) {
-    if (!requireSignIn(loginCallback)) return;
+    if (!(await requireSignIn(loginCallback))) return;
     const name = [game.classname, option.rows, option.draws].join();
     let wager = tried.wagers.get(name);
     try {
@@ -66,7 +66,7 @@ export const quickBuyManager = {
       wager,
       amount: calculateWagerPrice(wager),
       cancelCallback,
-      confirmationCallback: () => requireSignIn(buy) && buy(),
+      confirmationCallback: async () => (await requireSignIn(buy)) && buy(),
     });
   },
 

@@ -31,7 +31,7 @@ const { EVENTS } = MessageBus;
 export async function checkout(shown: ShoppingCartModel, refresh: () => unknown) {
   const charge = calculateAmount(shown.get('items'));
   if (!MobileConfig.ageVerificationEnabled) {
-    if (requireSignIn() && (await agreesToItsDraws(shown))) await doCheckout(shown, refresh);
+    if ((await requireSignIn()) && (await agreesToItsDraws(shown))) await doCheckout(shown, refresh);
     return;
   }
   confirmPurchase({
@@ -39,7 +39,7 @@ export async function checkout(shown: ShoppingCartModel, refresh: () => unknown)
     cartPoints: charge.points,
     async confirmationCallback() {
       // A sign-in may bring more into the cart, so the player confirms again after it.
-      if (!requireSignIn()) return;
+      if (!(await requireSignIn())) return;
       if (Session.getACL().draw_games === 0 && !hasBuyersAccount())
         MessageBus.publish(EVENTS.OPEN_UPGRADE_ACCOUNT_POPUP);
       else if (await agreesToItsDraws(shown))

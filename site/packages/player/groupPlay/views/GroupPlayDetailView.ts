@@ -91,8 +91,8 @@ export class GroupPlayDetailView extends GroupPageView {
     });
   }
 
-  private renderGroupMembersTab(content: Elements) {
-    if (!requireSignIn()) return this.tabs.select(GAME_DETAILS);
+  private async renderGroupMembersTab(content: Elements) {
+    if (!(await requireSignIn())) return this.tabs.select(GAME_DETAILS);
     this.drawTab(content, GroupPlayDetailsMembersTabTmpl);
     const el = content.find('[data-qz-selector=invitation]')[0];
     const send = ({ message, emails }: Invitation) =>
@@ -117,9 +117,9 @@ export class GroupPlayDetailView extends GroupPageView {
     this.checkMarks(content.addClass('stack').html(markup));
   }
 
-  private joinNow() {
+  private async joinNow() {
     const join = () => this.redirect(routeOfGroup(this.groupId, 'join'));
-    if (requireSignIn(join)) join();
+    if (await requireSignIn(join)) join();
   }
 
   private inviteMembers({ currentTarget }: DomEvent) {

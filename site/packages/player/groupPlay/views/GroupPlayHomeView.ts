@@ -53,8 +53,9 @@ export class GroupPlayHomeView extends GroupPageView {
     place.append(list.render().el);
   }
 
-  private createGroup() {
+  private async createGroup() {
     deleteGroupPlayModel();
-    if (requireSignIn()) this.redirect(CREATE_PAGE);
+    const create = () => this.redirect(CREATE_PAGE);
+    if (await requireSignIn(create)) create();
   }
 }

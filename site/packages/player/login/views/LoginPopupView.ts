@@ -5,13 +5,14 @@ import { dclick } from 'site/core/utils/common/guards';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { hasNetworkAccess, hideKeyboard } from 'site/core/utils/common/platform';
 import { type FormValidation, validateForm } from 'site/core/utils/forms/validateForm';
-import { loader, whileWaiting } from 'site/core/utils/loader/Loader';
+import { loader } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { NativeViewBridge } from 'site/core/utils/nativeview/NativeViewBridge';
 import { type Credentials, FingerprintScannerPlugin } from 'site/core/utils/plugins/FingerprintScannerPlugin';
 import { Session } from 'site/core/utils/session/Session';
 import { storedSession } from 'site/core/utils/session/storedSession';
+import { untilRenewed } from 'site/core/utils/session/untilRenewed';
 import { whilePlayerStays } from 'site/core/utils/session/whilePlayerStays';
 import { persistent } from 'site/core/utils/storage/storage';
 import { BasePopupView } from 'site/core/views/BasePopupView';
@@ -65,9 +66,9 @@ export class LoginPopupView extends BasePopupView {
     return (data?: Fields) => LoginPopupTmpl({ ...data, mark: MobileConfig.venuo ? lotteryMark : clubMark });
   }
 
-  /** Whoever chose to stay signed in is renewed since the tap, and goes on without a password. */
+  /** Whoever chose to stay signed in goes on without a password. */
   override async beforeOpen(params: Fields) {
-    if (Session.renewal) await whileWaiting(Session.renewal).catch(() => undefined);
+    await untilRenewed();
     if (!Session.hasAccount()) return true;
     this.templateParams = { ...this.options, ...params };
     // Once this popup is no longer on its way, since another may follow.
