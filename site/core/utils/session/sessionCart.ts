@@ -3,7 +3,7 @@ import { MobileConfig } from 'site/config/MobileConfig';
 /** What signing in asks of the shopping cart. The logout needs nothing: the cart's id goes with the player. */
 export interface CartManager {
   addFreeTicketsIfNeeded(): Promise<unknown>;
-  /** Never fails, and doesn't show the player that the app waits. */
+  /** Doesn't show the player that the app waits. */
   getItemCount(): Promise<number>;
   transferShoppingCart(): Promise<unknown>;
 }
@@ -17,7 +17,7 @@ export const sessionCart = {
     load = loadManager;
   },
 
-  countItems: async () => (await ask((cart) => cart.getItemCount())) ?? 0,
+  countItems: async () => (load ? (await load()).getItemCount() : 0),
 
   addFreeTickets: () => ask((cart) => cart.addFreeTicketsIfNeeded()),
 

@@ -33,12 +33,12 @@ export const ShoppingCartManager = {
   deleteCartId: () => playerStore.remove(CART_ID),
 
   /** Empty when there is none yet, or when it has been paid or given up elsewhere. One that can't be read fails. */
-  async getCart(quiet?: boolean): Promise<ShoppingCartModel> {
+  async getCart(read = services.getShoppingCartItems): Promise<ShoppingCartModel> {
     const known = ShoppingCartManager.getCartId();
     if (!known && !Session.isAuthenticated()) return new ShoppingCartModel();
     const player = Session.playerData;
     try {
-      const { model: cart } = await services.getShoppingCartItems(known, quiet);
+      const { model: cart } = await read(known);
       const id = cart.get('id');
       // Meanwhile the player may have left, or the phone gone on to another cart.
       if (id && player === Session.playerData && known === ShoppingCartManager.getCartId())
@@ -48,13 +48,13 @@ export const ShoppingCartManager = {
       if (!known || !isGone(error)) throw error;
     }
     if (known === ShoppingCartManager.getCartId()) ShoppingCartManager.deleteCartId();
-    return ShoppingCartManager.getCart(quiet);
+    return ShoppingCartManager.getCart(read);
   },
 
-  /** The cart is read item by item, so who asks meanwhile shares the answer. */
+  /** Who asks meanwhile shares the answer. */
   getItemCount(): Promise<number> {
-    counting.count ??= ShoppingCartManager.getCart(true)
-      .then(countIn, () => 0)
+    counting.count ??= ShoppingCartManager.getCart((id) => services.getShoppingCart(id, true))
+      .then(countIn)
       .finally(() => {
         counting.count = undefined;
       });

@@ -50,9 +50,7 @@ export const EinstantsShoppingCartPurchaseManager: EinstantsPurchaseManager = {
   },
   initializeProtocol: async () => (await WagerPurchaseProtocolFactory.getProtocol()).initialize(),
 
-  async refreshCartCount() {
-    MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, await ShoppingCartManager.getItemCount());
-  },
+  refreshCartCount: () => MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT),
   answerCartPurge: (isAllowed) => cartDeleteDefer?.(isAllowed),
   placeTryWager: (wager) => serveGame(wager, getFreeTicket),
   prepareShoppingCartAndDoBuyWagerPurchase: (wager) => serveGame(wager, buyTicket),

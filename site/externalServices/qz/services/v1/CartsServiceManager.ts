@@ -62,11 +62,10 @@ export const CartsServiceManager = {
   /** A new empty cart takes the place of the old one. */
   clearCart: () => CartsServiceManager.createShoppingCart(),
 
-  /** A cart with its wagers and subscriptions; without an id that of the signed-in player, which may have none yet. */
-  async getShoppingCartItems(cartId?: Id, quiet?: boolean) {
-    const cart = new ShoppingCartModel();
+  /** How many items a cart has, and of what type; without an id that of the signed-in player, who may have none yet. */
+  async getShoppingCart(cartId?: Id, quiet?: boolean) {
     const result = await callService<ShoppingCartModel, ShoppingCartRecord>(
-      cart,
+      new ShoppingCartModel(),
       'read',
       SYSTEM_ERROR,
       cartId === undefined
@@ -79,7 +78,14 @@ export const CartsServiceManager = {
           },
     );
     keepChecksum(result);
-    const items = await Promise.all(cart.get('items').map((item) => fillItem(cart.get('id') ?? '', item, quiet)));
+    return result;
+  },
+
+  /** The same with the wagers and subscriptions themselves. */
+  async getShoppingCartItems(cartId?: Id) {
+    const result = await CartsServiceManager.getShoppingCart(cartId);
+    const { model: cart } = result;
+    const items = await Promise.all(cart.get('items').map((item) => fillItem(cart.get('id') ?? '', item)));
     cart.set('items', items);
     MessageBus.publish(MessageBus.EVENTS.HEADER_UPDATE_CART_ITEM_COUNT, items.length);
     return result;
@@ -188,28 +194,26 @@ export const CartsServiceManager = {
 const put = (cartId: Id, path: string, itemId: Id | undefined, options: ServiceOptions) =>
   callAddress(v1Cart(cartId, path, itemId), itemId === undefined ? 'create' : 'update', ADD_TO_CART, options);
 
-const readWager = (cartId: Id, itemId: Id, quiet?: boolean) =>
+const readWager = (cartId: Id, itemId: Id) =>
   callService(new WagerModel(), 'read', SYSTEM_ERROR, {
     url: v1Cart(cartId, 'draw-games/wagers', itemId),
     expects: recordWith('gameName'),
-    quiet,
   });
 
-const readSubscription = (cartId: Id, itemId: Id, quiet?: boolean) =>
+const readSubscription = (cartId: Id, itemId: Id) =>
   callService(new SubscriptionModel(), 'read', SYSTEM_ERROR, {
     url: v1Cart(cartId, 'draw-games/subscriptions', itemId),
     expects: recordWith('wager'),
-    quiet,
   });
 
-async function fillItem(cartId: Id, item: CartItem, quiet?: boolean): Promise<CartItem> {
+async function fillItem(cartId: Id, item: CartItem): Promise<CartItem> {
   const { id, type, description: gameName, amount: price } = item;
   if (type === 'WAGER') {
-    const { model } = await readWager(cartId, id, quiet);
+    const { model } = await readWager(cartId, id);
     return { ...item, wager: model.populateRowsFromBoards().set({ id }) };
   }
   if (type === 'SUBSCRIPTION') {
-    const { model } = await readSubscription(cartId, id, quiet);
+    const { model } = await readSubscription(cartId, id);
     return { ...item, subscription: model.set({ id }) };
   }
   return type === 'EINSTANT_WAGER' ? { ...item, wager: new WagerModel({ id, price, gameName }) } : item;

@@ -243,6 +243,13 @@ test('a voice buys one fresh play each time, after the sign-in that it waits for
   expect(second.requestId).not.toBe(first.requestId);
 });
 
+test('a cart is counted without its tickets', async () => {
+  await ShoppingCartManager.addToCart([services.setWager(await ticket(), await requireGame('powerball'))]);
+  const before = standIn.sent.length;
+  expect(await ShoppingCartManager.getItemCount()).toBe(1);
+  expect(standIn.sent.length - before).toBe(1);
+});
+
 test.each([
   { status: 404, isKept: false },
   { status: 429, isKept: true },
@@ -250,6 +257,6 @@ test.each([
 ])('a cart that is answered with $status is kept: $isKept', async ({ status, isKept }) => {
   ShoppingCartManager.setCartId('known');
   standIn.answer('/v2/carts/known', {}, status);
-  expect(await ShoppingCartManager.getItemCount()).toBe(0);
+  expect(await ShoppingCartManager.getItemCount().catch(() => undefined)).toBe(isKept ? undefined : 0);
   expect(ShoppingCartManager.getCartId()).toBe(isKept ? 'known' : undefined);
 });

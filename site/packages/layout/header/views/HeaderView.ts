@@ -113,7 +113,7 @@ export class HeaderView extends BasePanelView {
       const known = await count;
       if (this.latestCount === count) this.showCount(known);
     } catch (error) {
-      console.warn('[Header] favorites not counted', error);
+      console.warn('[Header] not counted', error);
     }
   }
 
