@@ -4,6 +4,7 @@ import { keptPlayer } from './support/keptPlayer';
 import { happen, scan, toldByPhone } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 import { readMessage, typeCredentials } from './support/signIn';
+import { clickAgain } from './support/wizard';
 
 const player = usePlayer();
 const TICKET = '0412031000000217583800';
@@ -152,17 +153,6 @@ async function upload(page: Page, title: string, content = PICTURE) {
   if (content === PICTURE) await page.getByRole('img', { name: title }).waitFor();
 }
 
-/** Notes whether Submit takes taps the moment it appears, where the second of a double tap on Continue lands. */
-const watchSubmit = (page: Page) =>
-  page.evaluateHandle(() => {
-    const seen = { taps: '' };
-    new MutationObserver(() => {
-      const submit = document.querySelector('.page-mobileClaims-step-5 #confirm');
-      if (submit) seen.taps ||= getComputedStyle(submit).pointerEvents;
-    }).observe(document.body, { childList: true, subtree: true });
-    return seen;
-  });
-
 test("a non-resident claims a check with the browser's own photos", async () => {
   const page = await player.open({ prepare: keptPlayer() });
   await beginClaim(page);
@@ -184,9 +174,10 @@ test("a non-resident claims a check with the browser's own photos", async () => 
   await expect.poll(() => page.getByRole('img', { name: 'Front Of ID' }).evaluate(size)).toEqual([640, 320]);
   await goOnTo(page, 4);
   for (const title of ['Front Of Ticket', 'Back Of Ticket']) await upload(page, title);
-  const tapsOnArrival = await watchSubmit(page);
   await goOnTo(page, 5);
-  expect(await tapsOnArrival.evaluate(({ taps }) => taps)).toBe('none');
+  // Submit stands where Continue did, or close to it.
+  await button(page, 'Submit').hover();
+  await clickAgain(page);
 
   const sent = sentClaim(page);
   await button(page, 'Submit').click();

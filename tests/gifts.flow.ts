@@ -4,7 +4,7 @@ import { goTo, taken, tapGreyed } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
 import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
 import { readMessage, typeCredentials } from './support/signIn';
-import { press } from './support/wizard';
+import { clickAgain, press } from './support/wizard';
 
 const player = usePlayer();
 
@@ -79,14 +79,10 @@ test.each([
 test('the second tap of a double tap does not reject a gift unseen', async () => {
   const page = await open('yondles/enterGiftCode');
   await page.getByLabel('Enter your code').fill(' GV-9HT4R ');
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
   await press(page, 'Redeem now');
-  const reject = page.getByRole('button', { name: 'Reject' });
-  // A forced click doesn't wait until the sheet has slid in.
-  await expect.poll(async () => (await reject.boundingBox())?.y).toBeLessThan(800);
-  await reject.click({ force: true });
-  await page.clock.resume();
+  // It stands under a finger on some phones.
+  await page.getByRole('button', { name: 'Reject' }).hover();
+  await clickAgain(page);
   await press(page, 'Accept');
   await press(page, 'Skip');
   await cards(page, 'Received').getByText('Accepted').waitFor();

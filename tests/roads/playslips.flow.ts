@@ -4,7 +4,7 @@ import { addToCart, asBuyer, buildTicket, confirm, thanks } from '../support/buy
 import { whenQuiet } from '../support/network';
 import { walk } from '../support/roads';
 import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
-import { choose, pickNumbers, press, readPlayslip } from '../support/wizard';
+import { choose, clickAgain, pickNumbers, press, readPlayslip } from '../support/wizard';
 
 const plays = (page: Page) => page.locator('[data-qz-selector=wager-ticket]');
 const goBack = (page: Page) => page.locator('#headerBackButton').click();
@@ -132,14 +132,10 @@ walk([
     visit: { route: 'game/keno/wizard/1', prepare: undefined },
     async walk(page) {
       await press(page, 'Quick Pick');
-      const { x = 0, y = 0 } = (await page.getByRole('button', { name: 'CREATE ePLAYSLIP' }).boundingBox()) ?? {};
-      await page.clock.install();
-      await page.clock.pauseAt(Date.now() + 60_000);
-      await page.mouse.click(x + 9, y + 9);
+      await press(page, 'CREATE ePLAYSLIP');
       const code = page.getByRole('dialog').getByRole('img', { name: 'QR' });
       await code.waitFor();
-      await page.mouse.click(x + 9, y + 9);
-      await page.clock.resume();
+      await clickAgain(page);
       await whenQuiet(page);
       expect(await code.count()).toBe(1);
     },

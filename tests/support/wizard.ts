@@ -2,6 +2,12 @@ import type { Page } from 'playwright-core';
 import { readCode } from './readCode';
 
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+/** The second click of a double click, once the first has brought something up. The mouse doesn't wait, as a locator would. */
+export async function clickAgain(page: Page) {
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+}
+
 export const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 export const total = (page: Page) => page.locator('[data-qz-selector=total]');
 

@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { holdSecondTaps } from './secondTaps';
 
-const press = (clientX: number) =>
-  button.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, clientX, clientY: 800, pointerType: 'touch' }));
+function press(clientX: number, { pointerType = 'touch', heardAfter = 0 } = {}) {
+  const event = new PointerEvent('pointerdown', { bubbles: true, clientX, clientY: 800, pointerType });
+  button.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() - heardAfter }));
+}
 const tap = (clientX = 200) => {
   press(clientX);
   button.click();
@@ -41,6 +43,15 @@ test.each([
   expect(taps).toBe(expected);
 });
 
+test('a busy page that hears late of a second tap gets nothing of it either', () => {
+  tap();
+  noteArrival();
+  vi.advanceTimersByTime(1000);
+  press(200, { heardAfter: 900 });
+  button.click();
+  expect(taps).toBe(1);
+});
+
 test('what comes up under a finger that is down already gets nothing of it, and a key is no finger', () => {
   press(200);
   vi.advanceTimersByTime(20);
@@ -54,4 +65,18 @@ test('what comes up under a finger that is down already gets nothing of it, and 
   noteArrival();
   button.click();
   expect(taps).toBe(2);
+});
+
+test.each([
+  ['the second click of a double click', '', 2, 1],
+  ['the next click', '', 1, 2],
+  ['the way back, which leads on', 'headerBackButton', 2, 2],
+])('after a click, and a page that has come up: %s', (_, id, detail, expected) => {
+  button.id = id;
+  for (const clicks of [1, detail]) {
+    press(200, { pointerType: 'mouse' });
+    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: clicks }));
+    noteArrival();
+  }
+  expect(taps).toBe(expected);
 });

@@ -3,10 +3,14 @@ const MOMENT = 400;
 /** In pixels. */
 const SPOT = 30;
 
-interface Touch {
+interface Tap {
   x: number;
   y: number;
+  /** Of the tap itself: a busy page hears of it later. */
   at: number;
+  isMouse: boolean;
+  /** Something has come up between the finger's going down and up. */
+  isOvertaken?: boolean;
 }
 
 /**
@@ -16,23 +20,24 @@ interface Touch {
  */
 export function holdSecondTaps() {
   let cameUpAt = -1;
-  let latest: Touch | undefined;
-  let touch: Touch | undefined;
+  let latest: Tap | undefined;
+  let pressed: Tap | undefined;
 
   const noteArrival = () => {
     cameUpAt = performance.now();
+    if (pressed) pressed.isOvertaken = !pressed.isMouse;
   };
-  const isStray = ({ x, y, at }: Touch) => {
-    // The finger was down before.
-    if (at < cameUpAt) return true;
-    const isSecond = latest && latest.at <= cameUpAt && Math.hypot(x - latest.x, y - latest.y) < SPOT;
-    return isSecond && at < cameUpAt + MOMENT;
+  const isStray = ({ x, y, at, isMouse, isOvertaken }: Tap, { detail, target }: MouseEvent) => {
+    if (isOvertaken) return true;
+    if (!latest || latest.at > cameUpAt || leadsBack(target)) return false;
+    // A mouse's clicks are counted by the browser.
+    return isMouse ? detail > 1 : at < cameUpAt + MOMENT && Math.hypot(x - latest.x, y - latest.y) < SPOT;
   };
-  const hold = (event: Event) => {
-    const tap = touch;
-    touch = undefined;
+  const hold = (event: MouseEvent) => {
+    const tap = pressed;
+    pressed = undefined;
     if (!tap) return;
-    if (!isStray(tap)) {
+    if (!isStray(tap, event)) {
       latest = tap;
       return;
     }
@@ -45,8 +50,8 @@ export function holdSecondTaps() {
   }).observe(document, { subtree: true, attributeFilter: ['open'] });
   document.addEventListener(
     'pointerdown',
-    ({ pointerType, clientX: x, clientY: y }) => {
-      touch = pointerType === 'touch' ? { x, y, at: performance.now() } : undefined;
+    ({ pointerType, clientX: x, clientY: y, timeStamp: at }) => {
+      pressed = { x, y, at, isMouse: pointerType === 'mouse' };
     },
     { capture: true },
   );
@@ -54,10 +59,13 @@ export function holdSecondTaps() {
   document.addEventListener(
     'pointercancel',
     () => {
-      touch = undefined;
+      pressed = undefined;
     },
     { capture: true },
   );
   document.addEventListener('click', hold, { capture: true });
   return noteArrival;
 }
+
+/** Back twice leads two pages back. */
+const leadsBack = (target: EventTarget | null) => !!(target as Element).closest('#headerBackButton');

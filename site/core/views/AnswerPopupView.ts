@@ -2,7 +2,6 @@ import type { DomEvent, EventCallback, Fields } from 'site/core/framework';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BasePopupView } from './BasePopupView';
 import type { Template } from './CommonBaseView';
-import { settle } from './settle';
 
 /** Shows a template whose buttons, marked `data-answer`, each close it with their word. */
 class AnswerPopupView extends BasePopupView {
@@ -18,10 +17,6 @@ class AnswerPopupView extends BasePopupView {
 
   override getTemplate() {
     return this.templateParams.template;
-  }
-
-  override afterOpen() {
-    settle(this.$el);
   }
 
   override cancelCallback() {

@@ -12,7 +12,6 @@ import { texts } from 'site/nls/firstTexts';
 import { CommonBaseView, type Template } from './CommonBaseView';
 import { moveFocusTo, pageHeading } from './pageHeading';
 import { pageVisit } from './pageVisit';
-import { settleUnderTap } from './settle';
 
 /** What made the popup close, if anything the player did. */
 export type Cause = Pick<Event, 'preventDefault'>;
@@ -94,7 +93,6 @@ export class BasePopupView extends CommonBaseView {
     });
     this.container.appendTo('#container');
     this.showModal(canBeClosed);
-    settleUnderTap(this.container[0]);
     this.nameAfterHeading(!canBeClosed);
     MessageBus.publish(MessageBus.EVENTS.CONTENT_SHOWN, this.container);
     return undefined;
@@ -191,7 +189,6 @@ export class BasePopupView extends CommonBaseView {
     if (!this.beneath) {
       mobileapp.disablebackbutton = false;
       $('body').removeClass('popup-open');
-      settleUnderTap();
       phonePlugin('statusBar')?.show();
     }
     this.giveFocusBack();

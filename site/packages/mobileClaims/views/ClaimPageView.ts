@@ -2,7 +2,6 @@ import type { DomEvent, EventCallback } from 'site/core/framework';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BaseView } from 'site/core/views/BaseView';
-import { settle } from 'site/core/views/settle';
 import { format } from 'site/nls/format';
 import { texts } from 'site/nls/i18n';
 import type { HeaderConfig } from 'site/packages/layout/header/HeaderConfig';
@@ -47,12 +46,6 @@ export abstract class ClaimPageView extends BaseView {
       'click #cancel': this.cancel,
       'click [data-qz-selector=more_info]': this.openMoreDetailsPopUp,
     };
-  }
-
-  /** The buttons stand where the last page's did: a double tap on Continue must not submit a claim unread. */
-  override async changePage() {
-    await super.changePage();
-    settle(this.$el);
   }
 
   override render() {
