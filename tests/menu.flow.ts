@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
+import { loseNetwork } from './support/network';
 import { expectAccessible, usePlayer, type Visit } from './support/player';
 
 const player = usePlayer();
@@ -87,12 +88,16 @@ test('the menu closes to the page where it was opened, by its button, by Escape 
   }
 });
 
-test('signing out in the menu leads home and says so', async () => {
-  const page = await player.open({ prepare: keptPlayer() });
+test.each([
+  ['home', '#'],
+  ['to the page of a missing network', '#networkConnection'],
+])('signing out in the menu leads %s and says so', async (_where, route) => {
+  const page = await player.open({ prepare: keptPlayer(), expectedErrors: /ERR_INTERNET_DISCONNECTED/ });
   await openMenu(page);
+  if (route !== '#') await loseNetwork(page);
   await page.getByRole('button', { name: 'Sign Out' }).click();
   await page.getByRole('dialog', { name: 'successfully signed out' }).waitFor();
-  expect(routeOf(page) || '#').toBe('#');
+  expect(routeOf(page) || '#').toBe(route);
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Sign In' }).waitFor();
 });

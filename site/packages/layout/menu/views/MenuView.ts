@@ -118,8 +118,8 @@ export class MenuView extends BaseView {
     this.redirect('#');
     MessageBus.publish(EVENTS.DRAW_GAME_REFRESH_PAGE, 0);
     MessageBus.publish(EVENTS.OPEN_POPUP, {
-      popupClass: () => import('site/packages/player/session/views/LogoutPopupView'),
-      popupID: 'SESSION_LOGOUT',
+      popupClass: 'InfoPopupView',
+      data: { icon: 'thumbs-up', body: texts.logoutPopup.logoutBody },
     });
   }
 
