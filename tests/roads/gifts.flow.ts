@@ -31,6 +31,8 @@ walk([
       await page.keyboard.press('Escape');
       await press(page, 'Redeem now');
       await press(page, 'Accept');
+      // Without a first name nobody signs, least of all with an e-mail address.
+      await page.getByText('Dear Robin Castell, Thank you for your Gift!', { exact: true }).waitFor();
       await press(page, 'Skip');
       await readMessage(page, 'has been added to your e-wallet');
       await press(page, 'Redeem now');

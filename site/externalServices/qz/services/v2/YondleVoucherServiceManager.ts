@@ -97,12 +97,19 @@ export const YondleVoucherServiceManager = {
     return callService(voucher, 'update', `${GIFT}.VerifyVoucher`, { url: voucher.getVerifyURL(), expects: aGift });
   },
 
+  /**
+   * What the sender reads, signed with the first name if there is one. The record of the session has the e-mail address
+   * in its place then.
+   */
+  thanksFor(voucher: YondleVoucherModel, write = formatPlain) {
+    const name = Session.personalInfoModel?.get('firstName');
+    return write(texts.thankYouForYourGiftMessage, voucher.get('gift').creator, name).replace(/<br>\.$/, '');
+  },
+
   /** Takes the money, and thanks the sender if the player wants to. */
   acceptVoucher(voucher: YondleVoucherModel, withThanks = false) {
-    const { code, state, gift } = voucher.attributes;
-    const message = withThanks
-      ? formatPlain(texts.thankYouForYourGiftMessage, gift.creator, Session.playerData?.firstName)
-      : '';
+    const { code, state } = voucher.attributes;
+    const message = withThanks ? YondleVoucherServiceManager.thanksFor(voucher) : '';
     return callService(voucher, 'update', `${GIFT}.AcceptVoucher`, {
       body: { code, state, giftReceiver: { message } },
       unconfirmed: texts.unconfirmed,

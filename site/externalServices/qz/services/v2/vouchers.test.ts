@@ -15,7 +15,7 @@ const balance = async () => (await services.getPlayerAccount()).model.getBalance
 
 beforeEach(() => standIn.signIn());
 afterEach(() => {
-  Session.playerData = undefined;
+  Session.personalInfoModel = undefined;
 });
 
 test('a voucher of the venue loses its code from the address once its state is known', async () => {
@@ -77,7 +77,7 @@ test('a voucher whose answer got lost is bought once', async () => {
 });
 
 test('a gift that is accepted with thanks counts in the balance; one that fails stays as it was', async () => {
-  Session.playerData = { firstName: 'Sam' };
+  Session.personalInfoModel = (await services.getPlayerPersonalInfo()).model;
   const before = Number(await balance());
   const gift = (await YondleVoucherServiceManager.getReceivedVouchers()).first();
   if (!gift) throw new Error('No gift');

@@ -62,8 +62,7 @@ async function offer(gift: YondleVoucherModel, code: string, isAuthenticated: bo
 /** With thanks or without; a player who closes the question accepts nothing. */
 export async function acceptGift(gift: YondleVoucherModel) {
   const sender = gift.get('gift').creator;
-  const thanks = format(texts.thankYouForYourGiftMessage, sender, Session.playerData?.firstName);
-  const answer = await askInPopup(ThankYouPopupTmpl, { sender, thanks });
+  const answer = await askInPopup(ThankYouPopupTmpl, { sender, thanks: gifts.thanksFor(gift, format) });
   if (!answer) return;
   const isThere = pageVisit.presence();
   try {
