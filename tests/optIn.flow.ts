@@ -40,3 +40,11 @@ test('a player opts in by one SMS and goes on, and is opted out only when the pl
   await press(page, 'Privacy Policy');
   await page.getByRole('dialog', { name: 'Privacy Policy' }).waitFor();
 });
+
+test('where no page follows, the player reads that the SMS was sent, and can send no second one', async () => {
+  const page = await player.open({ route: PAGE, platform: 'Android', prepare: keptPlayer() });
+  await page.getByRole('switch', { name: 'I Opt-In' }).click();
+  await press(page, 'Join Now');
+  await page.getByRole('status').getByText('Your SMS was sent.').waitFor();
+  expect(await page.getByRole('button', { name: 'Join Now' }).count()).toBe(0);
+});

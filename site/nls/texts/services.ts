@@ -493,6 +493,7 @@ export const services = {
     optedOut: 'You have opted out',
     confirmOptOutTitle: 'Are you sure?',
     confirmOptOutBody: 'Are you sure you want to opt-out?',
+    smsSent: 'Your SMS was sent. You are opted in as soon as it has arrived.',
     sendSMSError: 'The SMS confirming the OPT-IN was not send. Please ensure your device is able to send an SMS.',
     unregister: 'Unregister',
   },

@@ -7,6 +7,7 @@ import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { GlobalMessageNotifier } from 'site/core/utils/messages/GlobalMessageNotifier';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { DevicePermissionsPlugin } from 'site/core/utils/plugins/DevicePermissionsPlugin';
+import { phonePlugin } from 'site/core/utils/plugins/phone';
 import { SmsPlugin } from 'site/core/utils/plugins/SmsPlugin';
 import { BaseView } from 'site/core/views/BaseView';
 import type { OptinModel } from 'site/externalServices/qz/services/v1/GeoComplianceServiceManager';
@@ -106,7 +107,8 @@ export class MobilePreferencesView extends BaseView {
     });
     const next = asRoute(NavigationManager.optinSuccessfulUrl) ?? this.route;
     NavigationManager.setOptinSuccessfulUrl(undefined);
-    this.redirect(next);
+    if (next) this.redirect(next);
+    else if (phonePlugin('sms')) this.instructions.html(`<p role="status">${texts.optin.smsSent}</p>`);
   }
 
   /** The switch stays on until the platform has let go. */
