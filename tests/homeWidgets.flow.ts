@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { keptPlayer } from './support/keptPlayer';
 import { toldByPhone } from './support/phone';
 import { expectAccessible, usePlayer } from './support/player';
+import { typeCredentials } from './support/signIn';
 
 const player = usePlayer();
 const MOVING = { reducedMotion: 'no-preference' } as const;
@@ -38,6 +39,13 @@ test("a scratch game's banner opens its details over the home page", async () =>
   await page.locator('#ad_banners a[href*=instantTicket]').click();
   await page.getByRole('dialog', { name: 'Ember Gold' }).waitFor();
   expect(new URL(page.url()).hash).toBe('');
+});
+
+test("the club's banner asks a visitor for the sign-in, and leads there then", async () => {
+  const page = await player.open();
+  await page.locator('#ad_banners a[href*=tolvernclub]').press('Enter');
+  await typeCredentials(page);
+  await page.waitForURL(/#player\/tolvernclub\/home$/);
 });
 
 test('a video plays muted while its slide is in sight, and the next banner follows its end', async () => {

@@ -1,7 +1,6 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent } from 'site/core/framework';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { isAndroidPlatform, openInDeviceBrowser } from 'site/core/utils/common/platform';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
 import { BrowserOverlayPlugin } from 'site/core/utils/plugins/BrowserOverlayPlugin';
@@ -10,6 +9,7 @@ import { GameConfigurationLoader } from 'site/game/common/utils/rules/GameConfig
 import { GameConfigurationManager } from 'site/game/common/utils/rules/GameConfigurationManager';
 import { texts } from 'site/nls/i18n';
 import { ExternalContentManagerFactory } from 'site/packages/cms/core/ExternalContentManagerFactory';
+import { leadOn } from '../../utils/leadOn';
 import { BaseWidget } from '../BaseWidget';
 import AdBannersWidgetTmpl from './AdBannersWidgetTmpl.html';
 import { BannerShow } from './BannerShow';
@@ -65,7 +65,7 @@ class AdBannersWidget extends BaseWidget {
     SiteAnalyticsManager.execute('adbanner-home_click', { link: encodeURI(link) });
     const gameId = TICKET_LINK.exec(link)?.[1];
     if (gameId) void this.carryOut(() => this.showTicket(gameId));
-    else if (!isOutside(link)) NavigationUtils.redirect(link);
+    else if (!isOutside(link)) leadOn(link);
     else if (isAndroidPlatform() && link.includes('.pdf')) openInDeviceBrowser(link);
     else void openOverApp(link);
   }

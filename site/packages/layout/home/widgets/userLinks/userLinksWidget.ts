@@ -1,11 +1,10 @@
 import { SiteAnalyticsManager } from 'site/core/analytics/SiteAnalyticsManager';
 import type { DomEvent } from 'site/core/framework';
 import { parseAnalyticsLabel } from 'site/core/utils/common/analyticsNames';
-import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
-import { Session } from 'site/core/utils/session/Session';
 import { texts } from 'site/nls/firstTexts';
+import { CLUB, leadOn } from '../../utils/leadOn';
 import { BaseWidget } from '../BaseWidget';
 import UserLinksTmpl from './UserLinksTmpl.html';
 
@@ -13,7 +12,6 @@ const { EVENTS } = MessageBus;
 
 const SCANNER = '#barcodeScanner';
 const RETAILERS = '#retailLocator/home';
-const CLUB = '#player/tolvernclub/home';
 /** In milliseconds, so that a double tap leads on once. */
 const PAUSE = 1000;
 
@@ -52,10 +50,8 @@ class UserLinksWidget extends BaseWidget {
     SiteAnalyticsManager.execute('user-links_click', { label, element: parseAnalyticsLabel(label) });
 
     if (target === SCANNER) return MessageBus.publish(EVENTS.OPEN_BARCODE_POPUP);
-    if (target === CLUB && !Session.isAuthenticated())
-      return MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, { loginSuccessfulUrl: CLUB });
     if (target === RETAILERS) NavigationManager.leaveBackButtonUrl('#');
-    return NavigationUtils.redirect(target);
+    return leadOn(target);
   }
 }
 
