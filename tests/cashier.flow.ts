@@ -98,6 +98,13 @@ test.each<[string, Visit, string, ((page: Page) => Promise<unknown>)?]>([
   expect(asked.filter((url) => /integration-token|tempSessionId/.test(url))).toEqual([]);
 });
 
+test('a reload opens the cashier to nobody whose address is to be confirmed', async () => {
+  const prepare = keptPlayer({ email: 'alex@example.com' });
+  const page = await player.open({ ...SHOP, route: 'player/managePayments', prepare });
+  await arrivesAt(page, '#');
+  expect(await page.locator('iframe').count()).toBe(0);
+});
+
 test.each<[string, Visit['platform']]>([
   ['Buy Now', undefined],
   ['Checkout', undefined],

@@ -1,6 +1,7 @@
 import { MobileConfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
 import { MessageBus } from 'site/core/utils/messages/MessageBus';
@@ -28,7 +29,8 @@ export class TillvaneView extends EmbeddedIFrameView {
 
   override async handlePageChange(mode?: string) {
     const isLight = () => Session.hasRegistrationLevelName(MobileConfig.registrationLevels.LIGHT);
-    if (Session.accountEmailVerificationNeeded || isLight()) await Session.readAgain();
+    // Right after a start it isn't known yet.
+    if (Session.accountEmailVerificationNeeded !== false || isLight()) await whileWaiting(Session.readAgain());
     if (Session.accountEmailVerificationNeeded)
       return this.stayAway(() => this.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle));
     void refreshBalance();
