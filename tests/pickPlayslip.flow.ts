@@ -75,6 +75,7 @@ test('another bet drops the plays that it doesn’t take, and the add-on that it
   await pickNumbers(page, [4, 4]);
   await press(page, 'Continue');
   expect([await addOn.isChecked(), await addOn.isEnabled()]).toEqual([false, false]);
+  await page.getByText('Only if you pick all 3 numbers yourself').waitFor();
   expect(await total(page).textContent()).toBe('$0.50');
   expect(await readPlayslip(page)).toBe('LOT4:WND1MNXNK0A1BFS0404T2');
 });

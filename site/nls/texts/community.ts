@@ -881,6 +881,7 @@ export const community = {
     playRemoved: 'Play {0} removed',
     undo: 'Undo',
     pricePerPlay: '+ {0} a play',
+    needsOwnNumbers: 'Only if you pick all {0} numbers yourself',
     moreDraws: 'More',
     betTypeAndTime: 'Bet Type and Time',
     playOptions: 'Play Options',

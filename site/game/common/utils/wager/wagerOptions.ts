@@ -99,12 +99,15 @@ export function gameSwitches(game: GameConfig, wager: WagerModel): Switch[] {
   const words = { ...i18n } as Record<string, string | undefined>;
   const offer = (isOffered: unknown, name: string, field: keyof Wager) =>
     isOffered && words[`${name}Label`] ? [toSwitch(name, field)] : [];
+  const isBlocked = (field: keyof Wager) => field === 'addonPlayed' && game.isAddonAvailable?.(wager) === false;
   const toSwitch = (name: string, field: keyof Wager): Switch => ({
     name: field === 'addonPlayed' ? 'addon' : field,
     label: [words[`${name}Icon`], words[`${name}Label`]].filter(Boolean).join(' '),
-    note: [priceOf(wager, field), words[`${name}HintText`]].filter(Boolean).join(' '),
+    note: isBlocked(field)
+      ? format(texts.wagerWizard.needsOwnNumbers, game.primarySelections)
+      : [priceOf(wager, field), words[`${name}HintText`]].filter(Boolean).join(' '),
     isOn: !!wager.get(field),
-    isBlocked: field === 'addonPlayed' && game.isAddonAvailable?.(wager) === false,
+    isBlocked: isBlocked(field),
     turn(isOn) {
       wager.set(field, isOn);
       if (field === 'multiplier' && isOn) SiteAnalyticsManager.execute('games-power_play', { game: game.apiName });
