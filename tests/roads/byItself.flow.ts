@@ -6,6 +6,7 @@ import { loseNetwork, whenQuiet } from '../support/network';
 import { scan } from '../support/phone';
 import { moveClock, refuse, setClock, type Visit } from '../support/player';
 import { hold, isCovered, walk } from '../support/roads';
+import { outliveSession } from '../support/session';
 import { openSignIn, signedInAs, signInPopup, typeCredentials } from '../support/signIn';
 import { press } from '../support/wizard';
 
@@ -170,6 +171,28 @@ walk([
       await openSignIn(second);
       await typeCredentials(second);
       await request.waitFor({ state: 'detached' });
+    },
+  },
+  {
+    road: "the tickets on keno's home, for the current draw",
+    event: 'the session runs out, and the draws go on',
+    visit: { ...atNoon('game/keno/home'), features: 'sales' },
+    async walk(page) {
+      await page.request.post(`${inject('address')}/stand-in/keno/tickets`);
+      await press(page, 'My Tickets');
+      await press(page, 'LOGIN / REGISTER');
+      await typeCredentials(page);
+      await page.getByRole('link', { name: 'add a play' }).waitFor();
+      await press(page, 'My Tickets');
+      const ticket = page.getByRole('article').first();
+      await ticket.waitFor();
+      await outliveSession(page);
+      await pass(page, FIVE_MINUTES);
+      await ticket.waitFor({ state: 'detached' });
+      expect(await signInPopup(page).count()).toBe(0);
+      await page.getByRole('tab', { name: 'Previous Draws' }).click();
+      await typeCredentials(page);
+      await ticket.getByText('Not a winner').waitFor();
     },
   },
 ]);

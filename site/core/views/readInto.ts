@@ -26,8 +26,7 @@ export async function readInto<Result>(
     if (!isAwaited()) return;
     const isAskedBack = lacksSignIn();
     const failure = isAskedBack ? texts.sessionTimeout : keepPhonesWhole(failureText(error));
-    place.html(ReadIntoTmpl({ texts, failure }));
-    const button = place.find('[data-qz-selector=tryAgain]').on('click', () => readInto(place, read, draw));
+    const button = offerRetry(place, failure, () => readInto(place, read, draw));
     if (!isAskedBack) return;
     for (const signedIn of SIGNED_IN) MessageBus.subscribe(signedIn, button, readAgain);
     function readAgain() {
@@ -35,4 +34,10 @@ export async function readInto<Result>(
       if (button[0]?.isConnected) button.trigger('click');
     }
   }
+}
+
+/** Shows a failure in the place of what was read, and gives the button of another try. */
+export function offerRetry(place: Elements, failure: string, tryAgain: () => unknown): Elements {
+  place.html(ReadIntoTmpl({ texts, failure }));
+  return place.find('[data-qz-selector=tryAgain]').on('click', tryAgain);
 }

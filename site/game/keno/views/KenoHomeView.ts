@@ -46,7 +46,7 @@ export class KenoHomeView extends BaseView {
   }
 
   override messageBusEventHandlers() {
-    return this.atSignIn(() => this.showTickets(false));
+    return this.atSignIn(() => (this.actions.tabs ? this.actions.tabs.openAgain() : this.showTickets(false)));
   }
 
   override async handlePageChange() {

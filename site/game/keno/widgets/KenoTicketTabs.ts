@@ -2,7 +2,9 @@ import { SECOND } from 'site/config/durations';
 import { $, type DomEvent, type Elements, type Fields } from 'site/core/framework';
 import { inDollars, stripDecimalsIfZeros } from 'site/core/utils/common/money';
 import { failureText } from 'site/core/utils/messages/MessageNotifier';
+import { Session } from 'site/core/utils/session/Session';
 import { type Tab, TabWidget } from 'site/core/utils/tabs/TabWidget';
+import { offerRetry, readInto } from 'site/core/views/readInto';
 import { Carousel } from 'site/core/widgets/Carousel';
 import type { CurrentDraws } from 'site/game/common/live/DrawCache';
 import { texts } from 'site/nls/i18n';
@@ -58,9 +60,9 @@ export class KenoTicketTabs extends TabWidget {
   declare private tickets: KenoTicket[];
   declare private carousel: Carousel | undefined;
   /** The tab that was opened last, and the latest answer that it waits for. */
-  declare private opened: { kind: Kind; content: Elements; isFilled?: boolean } | undefined;
+  declare private opened: { kind: Kind; content: Elements } | undefined;
   declare private reading: Promise<KenoTickets> | undefined;
-  declare private secondLook: ReturnType<typeof setTimeout> | undefined;
+  declare private nextLook: ReturnType<typeof setTimeout> | undefined;
 
   override get className() {
     return 'stack keno-tickets';
@@ -79,16 +81,35 @@ export class KenoTicketTabs extends TabWidget {
       ...super.events(),
       'click [data-qz-selector=reBuy]': this.reBuy,
       'click [data-qz-selector=toggleWinnings]': this.toggleWinningDetails,
-      'click [data-qz-selector=tryAgain]': () => this.$('[role=tab].is-active').trigger('focus').trigger('click'),
     };
+  }
+
+  /** For whoever is signed in by now. */
+  openAgain() {
+    this.$('[role=tab].is-active').trigger('click');
   }
 
   /**
    * The open tab follows when another draw is awaited. What it shows stays until then, or until a later try, and so do
-   * its place and open cards.
+   * its place and open cards. Only draws that may be over by now give way to a failure that lasts, as that of a session
+   * that has run out: the sign-in is for the next tap to ask for.
    */
-  async readAgain() {
-    if (this.opened) await this.load(this.opened.kind, this.opened.content);
+  async readAgain(pause = PAUSE) {
+    if (!this.opened) return;
+    const { kind, content } = this.opened;
+    const reading = this.read(kind);
+    try {
+      const found = await reading;
+      if (reading !== this.reading) return;
+      if (found.isCut && found.tickets.length < this.tickets.length) throw new Error('Not all tickets were read');
+      this.show(kind, content, found);
+    } catch (error) {
+      if (reading !== this.reading) return;
+      const needsSignIn = Session.needsSignIn();
+      if (!needsSignIn) this.nextLook = setTimeout(() => this.readAgain(2 * pause), pause);
+      if (kind.name === 'previous' || (!needsSignIn && pause === PAUSE)) return;
+      offerRetry(content, needsSignIn ? texts.sessionTimeout : failureText(error), () => this.open(kind, content));
+    }
   }
 
   reBuy({ currentTarget }: DomEvent) {
@@ -106,33 +127,21 @@ export class KenoTicketTabs extends TabWidget {
 
   private async open(kind: Kind, content: Elements) {
     this.clear();
-    this.opened = { kind, content: content.html(KenoTicketsTmpl({ texts })) };
-    await this.load(kind, content);
+    this.opened = { kind, content };
+    await readInto(
+      content,
+      () => this.read(kind),
+      (found) => this.show(kind, content, found),
+    );
   }
 
-  private async load(kind: Kind, content: Elements) {
-    clearTimeout(this.secondLook);
-    const reading = kind.read(this.options.draws());
-    this.reading = reading;
-    const isWanted = () => reading === this.reading;
-    try {
-      const found = await reading;
-      if (!isWanted()) return;
-      if (found.isCut && found.tickets.length < this.tickets.length) throw new Error('Not all tickets were read');
-      this.show(kind, content, found);
-      if (kind.name !== 'pending' || found.tickets.length) return;
-      this.secondLook = setTimeout(async () => {
-        const late = await kind.read(this.options.draws()).catch(() => found);
-        if (late.tickets.length && isWanted()) this.show(kind, content, late);
-      }, SECOND_LOOK);
-    } catch (error) {
-      if (!isWanted()) return;
-      if (this.opened?.isFilled) this.secondLook = setTimeout(() => this.readAgain(), PAUSE);
-      else content.html(KenoTicketsTmpl({ texts, failure: failureText(error) }));
-    }
+  private read(kind: Kind) {
+    clearTimeout(this.nextLook);
+    this.reading = kind.read(this.options.draws());
+    return this.reading;
   }
 
-  private show({ name, empty }: Kind, content: Elements, { tickets, isCut }: KenoTickets) {
+  private show(kind: Kind, content: Elements, { tickets, isCut }: KenoTickets) {
     const place = this.carousel?.slides.selectedScrollSnap() ?? 0;
     const inSight = this.tickets[place];
     const focused = content.find(':focus').attr('data-qz-selector');
@@ -143,13 +152,12 @@ export class KenoTicketTabs extends TabWidget {
     this.carousel?.destroy();
     this.carousel = undefined;
     this.tickets = tickets;
-    if (this.opened) this.opened.isFilled = true;
     const cards = tickets.map((ticket, index) => {
       const won = ticket.prize && inDollars(ticket.prize.amount);
       const prizePool = getTicketPrizePool(ticket, this.options.odds);
       return KenoTicketTmpl({
         texts,
-        kind: name,
+        kind: kind.name,
         ticket,
         index,
         prizePool,
@@ -157,7 +165,7 @@ export class KenoTicketTabs extends TabWidget {
         shortWon: won && stripDecimalsIfZeros(won),
       });
     });
-    content.html(KenoTicketsTmpl({ texts, cards, isCut, empty }));
+    content.html(KenoTicketsTmpl({ texts, cards, isCut, empty: kind.empty }));
     for (const ticket of turned) turn(this.cardAt(indexOf(ticket)));
     const found = indexOf(inSight);
     const next = found < 0 ? place : found;
@@ -166,6 +174,15 @@ export class KenoTicketTabs extends TabWidget {
       this.carousel.slides.scrollTo(next, true);
     }
     if (focused) this.cardAt(next).find(`[data-qz-selector=${focused}]`)[0]?.focus({ preventScroll: true });
+    if (kind.name === 'pending' && !tickets.length) this.lookAgain(kind, content);
+  }
+
+  private lookAgain(kind: Kind, content: Elements) {
+    const { reading } = this;
+    this.nextLook = setTimeout(async () => {
+      const late = await kind.read(this.options.draws()).catch(() => undefined);
+      if (late?.tickets.length && reading === this.reading) this.show(kind, content, late);
+    }, SECOND_LOOK);
   }
 
   private cardAt(index: number) {
@@ -173,7 +190,7 @@ export class KenoTicketTabs extends TabWidget {
   }
 
   private clear() {
-    clearTimeout(this.secondLook);
+    clearTimeout(this.nextLook);
     this.carousel?.destroy();
     this.carousel = undefined;
     this.opened = undefined;
