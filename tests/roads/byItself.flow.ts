@@ -6,7 +6,7 @@ import { loseNetwork, whenQuiet } from '../support/network';
 import { scan } from '../support/phone';
 import { moveClock, refuse, setClock, type Visit } from '../support/player';
 import { hold, isCovered, walk } from '../support/roads';
-import { outliveSession } from '../support/session';
+import { letHoursPass, outliveSession } from '../support/session';
 import { openSignIn, signedInAs, signInPopup, typeCredentials } from '../support/signIn';
 import { press } from '../support/wizard';
 
@@ -193,6 +193,17 @@ walk([
       await page.getByRole('tab', { name: 'Previous Draws' }).click();
       await typeCredentials(page);
       await ticket.getByText('Not a winner').waitFor();
+    },
+  },
+  {
+    road: "keno's home of a player who stayed signed in",
+    event: 'the session is renewed as they open their tickets',
+    visit: { route: 'game/keno/home', features: 'sales' },
+    async walk(page) {
+      await signedInAs(page, 'Sam');
+      await letHoursPass(page);
+      await press(page, 'My Tickets');
+      await page.getByRole('tab', { name: 'Current draw' }).waitFor();
     },
   },
 ]);

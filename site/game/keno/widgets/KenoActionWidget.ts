@@ -11,11 +11,14 @@ import UserNotLoggedInTmpl from '../templates/UserNotLoggedInTmpl.html';
 import { kenoGame } from '../utils/kenoGame';
 import { KenoTicketTabs, type TicketTabsOptions } from './KenoTicketTabs';
 
+/** Also one whose session has run out: what they open renews it, or asks for the sign-in. */
+const isForPlayer = () => Session.isAuthenticated() || Session.hasRunOut();
+
 /** The lower half of keno's home: the game's links, or the player's tickets in their place. */
 export class KenoActionWidget extends BaseSubView {
   declare options: TicketTabsOptions & Fields;
   declare showsTickets: boolean;
-  /** While they are shown to a player who is signed in. */
+  /** While they are shown to a player. */
   declare tabs: KenoTicketTabs | undefined;
 
   override events() {
@@ -23,7 +26,7 @@ export class KenoActionWidget extends BaseSubView {
       'click [data-qz-selector=winningNumbers]': this.winningNumbers,
       'click [data-qz-selector=oddsAndPrizes]': () => showKenoPayTable(),
       'click [data-qz-selector=howToPlay]': () => showHowToPlay('keno', 'Quavell'),
-      'click [data-qz-selector=winAgain]': () => (Session.isAuthenticated() ? this.winAgain() : this.signIn()),
+      'click [data-qz-selector=winAgain]': () => (isForPlayer() ? this.winAgain() : this.signIn()),
       'click [data-qz-selector=loginButton]': this.signIn,
     };
   }
@@ -34,7 +37,7 @@ export class KenoActionWidget extends BaseSubView {
     if (!showsTickets) {
       const offersWinAgain = MobileConfig.allowTriggers && kenoGame().allowWinAgainTrigger;
       this.renderTemplate(KenoLinkSectionTmpl, { offersWinAgain });
-    } else if (Session.isAuthenticated()) {
+    } else if (isForPlayer()) {
       const { odds, draws } = this.options;
       this.tabs = this.addPart(new KenoTicketTabs({ odds, draws }));
       this.$el.empty().append(this.tabs.render().el);
