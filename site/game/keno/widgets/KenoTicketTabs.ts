@@ -193,6 +193,8 @@ export class KenoTicketTabs extends TabWidget {
     clearTimeout(this.nextLook);
     this.carousel?.destroy();
     this.carousel = undefined;
+    // Nobody waits there any more, nor is asked to sign in for it.
+    this.opened?.content.empty();
     this.opened = undefined;
     this.reading = undefined;
     this.tickets = [];
