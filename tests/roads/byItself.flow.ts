@@ -186,6 +186,7 @@ walk([
       await press(page, 'My Tickets');
       const ticket = page.getByRole('article').first();
       await ticket.waitFor();
+      await whenQuiet(page);
       await outliveSession(page);
       await pass(page, FIVE_MINUTES);
       await ticket.waitFor({ state: 'detached' });
@@ -200,7 +201,8 @@ walk([
     event: 'the session is renewed as they open their tickets',
     visit: { route: 'game/keno/home', features: 'sales' },
     async walk(page) {
-      await signedInAs(page, 'Sam');
+      await page.getByRole('button', { name: 'My Tickets' }).waitFor();
+      await whenQuiet(page);
       await letHoursPass(page);
       await press(page, 'My Tickets');
       await page.getByRole('tab', { name: 'Current draw' }).waitFor();
