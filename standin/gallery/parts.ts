@@ -55,8 +55,8 @@ export const parts: Record<string, string> = {
   'Explained step': `<section class="card card__body slide"><h3><span class="slide__number">1</span> Pick your numbers</h3><p>Mark them on the playslip, or take a Quick Pick.</p></section>`,
 
   'Results on a tile': `<article class="tile is-pick3"><div class="tile__body">
-    <div class="tile__result"><p class="tile__pair"><span>${icon('sun')} Midday</span><span>12/26/2026</span></p>${balls([4, 0, 9])}</div>
-    <div class="tile__result"><p class="tile__pair"><span>${icon('moon')} Evening</span><span>12/25/2026</span></p><span class="not-available">Not Available</span></div>
+    <div class="tile__result tile__result--dense"><p class="tile__pair"><span>${icon('sun')} Midday</span><span>12/26/2026</span></p>${balls([4, 0, 9])}</div>
+    <div class="tile__result tile__result--dense"><p class="tile__pair"><span>${icon('moon')} Evening</span><span>12/25/2026</span></p><span class="not-available">Not Available</span></div>
     <p class="tile__promotion">White Balls Remaining: 3</p>
   </div></article>`,
 

@@ -67,7 +67,7 @@ class DrawBasedGamesWidget extends BaseWidget {
     // In the page by then, and not yet seen.
     requestAnimationFrame(() => {
       const track = this.$('.carousel__track');
-      track.css('min-height', `${track[0]?.offsetHeight}px`);
+      track.css('min-height', `${track[0]?.getBoundingClientRect().height}px`);
       this.hasRoom = true;
       this.showDraws(this.draws ?? GameConfigurationLoader.latestDraws());
     });

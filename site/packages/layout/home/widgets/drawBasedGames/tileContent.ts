@@ -55,13 +55,13 @@ const ownWords = ({ i18n = {} }: GameConfig): TopPrize => ({
 });
 
 export function resultsMarkup(game: GameConfig, draws?: DrawInfoCollection): string {
-  const { classname, apiName = '', isSnapquill, isBrisktab, i18n = {} } = game;
+  const { classname, apiName = '', isSnapquill, isBrisktab, isPickGame, isKeno, i18n = {} } = game;
   if (isSnapquill) return `<p>${i18n.winningNumbersLabel}</p>`;
   if (isBrisktab) return recentPrizes(game);
   const results = draws ? getLatestResults(game, draws).map((draw) => resultOf(game, draw)) : awaitedResults(game);
   if (!results.length) return `<p class="note">${texts.resultsPending}</p>`;
   const promotions = !draws && i18n.whiteBallsLabel ? [AWAITED] : getPromotions(draws?.getOpenDrawByGameName(apiName));
-  return ResultsTmpl({ classname, results, promotions });
+  return ResultsTmpl({ classname, results, promotions, isDense: isPickGame || isKeno });
 }
 
 function recentPrizes({ i18n = {} }: GameConfig) {
@@ -93,7 +93,7 @@ function awaitedResults(game: GameConfig): Result[] {
   const twoRuns = `${run}<p class="note">${AWAITED}</p>${run}`;
   if (!isPickGame) return [{ title: texts.winningNumbersTitle, numbers: hasDoublePlay || hasJadeorb ? twoRuns : run }];
   return [
-    { icon: iconOf(true), title: texts.drawTypeMidday, numbers: run },
-    { icon: iconOf(false), title: texts.drawTypeEvening, numbers: twoRuns },
+    { icon: iconOf(true), title: texts.drawTypeMidday, date: AWAITED, numbers: run },
+    { icon: iconOf(false), title: texts.drawTypeEvening, date: AWAITED, numbers: twoRuns },
   ];
 }
