@@ -7,7 +7,7 @@ import { texts } from 'site/nls/i18n';
 import * as platformSession from 'site/packages/player/session/platformSession';
 import { reauthorize } from 'site/packages/player/session/reauthorize';
 import { useStandIn } from 'standin/testing';
-import { afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { RegistrationLevelName } from './PlayerData';
 import { refreshTokens } from './refreshTokens';
 import { Session } from './Session';
@@ -168,6 +168,25 @@ describe('the next start', () => {
     await restart();
     expect(stored()).not.toContain('playerData');
   });
+});
+
+test('a session that ends before the script to resume it has come is not announced', async () => {
+  await login();
+  const announce = vi.fn();
+  MessageBus.subscribe(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE, undefined, announce);
+  const resumed = Session.resume();
+  Session.sessionTimeout = 0;
+  await resumed;
+  MessageBus.unsubscribe(EVENTS.SESSION_AUTOLOGIN_ALL_PROCESSES_COMPLETE, announce);
+  expect(announce).not.toHaveBeenCalled();
+});
+
+test('a session that runs out while the player is read is not prolonged', async () => {
+  await login();
+  const removeHook = requests.addHooks({ completed: () => void Object.assign(Session, { sessionTimeout: 0 }) });
+  await Session.readAgain();
+  removeHook();
+  expect(Session.isAuthenticated()).toBe(false);
 });
 
 test('a renewal without an answer keeps only those from the sign-in who stay signed in', async () => {

@@ -150,8 +150,11 @@ export const Session = {
     await Session.refreshSessionTimeout().catch((error) => console.warn('[Session] not renewed', error));
   },
 
-  /** Goes on with a session of another run or tab. */
-  resume: async () => (await platform()).resume(),
+  /** Goes on with a session of another run or tab, unless it has ended before the script for that came. */
+  async resume() {
+    const { resume } = await platform();
+    if (Session.isAuthenticated()) await resume();
+  },
 
   /** For what tells whether somebody is signed in: whoever needs the player meanwhile waits for it, too. */
   whileUnknown(work: () => Promise<void>): Promise<void> {

@@ -170,8 +170,9 @@ async function readStanding(quiet?: boolean) {
   try {
     await Promise.all([learn(() => readPlayerInfo(quiet)), askForVerification(quiet)]);
     const isConfirmed = wasNeeded && !Session.accountEmailVerificationNeeded;
-    // Only new tokens have the rights that came with it.
-    if (isConfirmed || Session.playerData?.registrationLevelName !== level) await reauthorize();
+    const hasOtherRights = isConfirmed || Session.playerData?.registrationLevelName !== level;
+    // Only new tokens have them. A session that has run out meanwhile has no level, and isn't prolonged.
+    if (hasOtherRights && Session.isAuthenticated()) await reauthorize();
   } catch (error) {
     console.warn('[Session] the player is known as before', error);
   }
