@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { asBuyer, buildTicket, confirm, taken, thanks } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
-import { whenQuiet } from './support/network';
 import { refuse, usePlayer } from './support/player';
 import { letHoursPass } from './support/session';
 import { signedInAs } from './support/signIn';
@@ -58,7 +57,6 @@ test('who stayed signed in is offered to pay in points after hours away, too', a
   // The purchase brings new tokens, while the sign-on to the games may still be on its way with the earlier one.
   const page = await player.open(asBuyer({ route: 'myFavorites', expectedErrors: /401/ }));
   await buildTicket(page);
-  await whenQuiet(page);
   await letHoursPass(page);
   await press(page, 'Buy Now');
   await page.getByRole('checkbox', { name: 'Loyalty Points' }).check();

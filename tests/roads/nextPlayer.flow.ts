@@ -96,7 +96,7 @@ walk([
       await second.goto(page.url().replace(/#.*/, '#menu'));
       await signedInAs(second, 'Sam');
       await whenQuiet(page);
-      for (const tab of [page, second]) await outliveSession(tab);
+      await outliveSession(page, second);
       await press(page, 'Add to Cart');
       await signInPopup(page).waitFor();
       await goTo(second, 'myAccount');
