@@ -202,7 +202,6 @@ walk([
     visit: { route: 'game/keno/home', features: 'sales' },
     async walk(page) {
       await page.getByRole('button', { name: 'My Tickets' }).waitFor();
-      await whenQuiet(page);
       await letHoursPass(page);
       await press(page, 'My Tickets');
       await page.getByRole('tab', { name: 'Current draw' }).waitFor();
