@@ -4,7 +4,7 @@ import { keptPlayer } from './support/keptPlayer';
 import { happen, scan, toldByPhone } from './support/phone';
 import { expectAccessible, refuse, usePlayer } from './support/player';
 import { readMessage, typeCredentials } from './support/signIn';
-import { clickAgain } from './support/wizard';
+import { clickTwice } from './support/wizard';
 
 const player = usePlayer();
 const TICKET = '0412031000000217583800';
@@ -174,10 +174,8 @@ test("a non-resident claims a check with the browser's own photos", async () => 
   await expect.poll(() => page.getByRole('img', { name: 'Front Of ID' }).evaluate(size)).toEqual([640, 320]);
   await goOnTo(page, 4);
   for (const title of ['Front Of Ticket', 'Back Of Ticket']) await upload(page, title);
-  await goOnTo(page, 5);
-  // Submit stands where Continue did, or close to it.
-  await button(page, 'Submit').hover();
-  await clickAgain(page);
+  // Submit stands where Continue did.
+  await clickTwice(page, button(page, 'Continue'), () => onStep(page, 5));
 
   const sent = sentClaim(page);
   await button(page, 'Submit').click();

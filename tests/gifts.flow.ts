@@ -4,7 +4,7 @@ import { goTo, taken, tapGreyed } from './support/buying';
 import { keptPlayer } from './support/keptPlayer';
 import { expectAccessible, refuse, usePlayer, type Visit } from './support/player';
 import { readMessage, typeCredentials } from './support/signIn';
-import { clickAgain, press } from './support/wizard';
+import { clickTwice, press } from './support/wizard';
 
 const player = usePlayer();
 
@@ -79,10 +79,10 @@ test.each([
 test('the second tap of a double tap does not reject a gift unseen', async () => {
   const page = await open('yondles/enterGiftCode');
   await page.getByLabel('Enter your code').fill(' GV-9HT4R ');
-  await press(page, 'Redeem now');
-  // It stands under a finger on some phones.
-  await page.getByRole('button', { name: 'Reject' }).hover();
-  await clickAgain(page);
+  const reject = page.getByRole('button', { name: 'Reject' });
+  // The sheet slides in.
+  const isInPlace = () => expect.poll(async () => (await reject.boundingBox())?.y).toBeLessThan(800);
+  await clickTwice(page, page.getByRole('button', { name: 'Redeem now' }), isInPlace, 40);
   await press(page, 'Accept');
   await press(page, 'Skip');
   await cards(page, 'Received').getByText('Accepted').waitFor();

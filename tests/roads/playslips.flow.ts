@@ -4,7 +4,7 @@ import { addToCart, asBuyer, buildTicket, confirm, thanks } from '../support/buy
 import { whenQuiet } from '../support/network';
 import { walk } from '../support/roads';
 import { openSignIn, readMessage, signedInAs, typeCredentials } from '../support/signIn';
-import { choose, clickAgain, pickNumbers, press, readPlayslip } from '../support/wizard';
+import { choose, clickTwice, pickNumbers, press, readPlayslip } from '../support/wizard';
 
 const plays = (page: Page) => page.locator('[data-qz-selector=wager-ticket]');
 const goBack = (page: Page) => page.locator('#headerBackButton').click();
@@ -132,10 +132,8 @@ walk([
     visit: { route: 'game/keno/wizard/1', prepare: undefined },
     async walk(page) {
       await press(page, 'Quick Pick');
-      await press(page, 'CREATE ePLAYSLIP');
       const code = page.getByRole('dialog').getByRole('img', { name: 'QR' });
-      await code.waitFor();
-      await clickAgain(page);
+      await clickTwice(page, page.getByRole('button', { name: 'CREATE ePLAYSLIP' }), () => code.waitFor());
       await whenQuiet(page);
       expect(await code.count()).toBe(1);
     },

@@ -1,11 +1,18 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { readCode } from './readCode';
 
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-/** The second click of a double click, once the first has brought something up. The mouse doesn't wait, as a locator would. */
-export async function clickAgain(page: Page) {
-  await page.mouse.down({ clickCount: 2 });
-  await page.mouse.up({ clickCount: 2 });
+/** A double click whose second click comes as soon as the first has brought something up, however long that takes. */
+export async function clickTwice(page: Page, button: Locator, arrived: () => Promise<unknown>, x?: number) {
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await button.click({ position: x === undefined ? undefined : { x, y: 9 } });
+  await arrived();
+  // Whatever covered the page while it waited has gone by then.
+  await page.clock.runFor(200);
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.clock.resume();
 }
 
 export const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();

@@ -68,15 +68,16 @@ test('what comes up under a finger that is down already gets nothing of it, and 
 });
 
 test.each([
-  ['the second click of a double click', '', 2, 1],
-  ['the next click', '', 1, 2],
-  ['the way back, which leads on', 'headerBackButton', 2, 2],
-])('after a click, and a page that has come up: %s', (_, id, detail, expected) => {
+  ['a page that has come up', '', 1],
+  ['the way back, which leads on', 'headerBackButton', 0],
+])("for a moment the place of a mouse's click is covered on %s: %i", (_, id, expected) => {
   button.id = id;
-  for (const clicks of [1, detail]) {
-    press(200, { pointerType: 'mouse' });
-    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: clicks }));
-    noteArrival();
-  }
-  expect(taps).toBe(expected);
+  document.elementFromPoint = () => button;
+  const covers = () => document.querySelectorAll('.click-shield').length;
+  press(200, { pointerType: 'mouse' });
+  button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1, clientX: 200 }));
+  noteArrival();
+  expect(covers()).toBe(expected);
+  vi.advanceTimersByTime(500);
+  expect(covers()).toBe(0);
 });

@@ -1,15 +1,16 @@
 /** In milliseconds: whoever taps later has seen what has come up, and means it. */
 const MOMENT = 400;
-/** In pixels. */
-const SPOT = 30;
+/** The longest time between the two clicks of a mouse's double click. */
+const DOUBLE_CLICK = 500;
+/** In pixels, about as far as a button reaches. */
+const SPOT = 48;
 
-interface Tap {
+interface Touch {
   x: number;
   y: number;
   /** Of the tap itself: a busy page hears of it later. */
   at: number;
-  isMouse: boolean;
-  /** Something has come up between the finger's going down and up. */
+  /** Something has come up since the finger went down. */
   isOvertaken?: boolean;
 }
 
@@ -20,24 +21,27 @@ interface Tap {
  */
 export function holdSecondTaps() {
   let cameUpAt = -1;
-  let latest: Tap | undefined;
-  let pressed: Tap | undefined;
+  let latest: Touch | undefined;
+  let touch: Touch | undefined;
+  let click: MouseEvent | undefined;
 
   const noteArrival = () => {
     cameUpAt = performance.now();
-    if (pressed) pressed.isOvertaken = !pressed.isMouse;
+    if (touch) touch.isOvertaken = true;
+    if (click) shield(click);
   };
-  const isStray = ({ x, y, at, isMouse, isOvertaken }: Tap, { detail, target }: MouseEvent) => {
+  const isStray = ({ x, y, at, isOvertaken }: Touch) => {
     if (isOvertaken) return true;
-    if (!latest || latest.at > cameUpAt || leadsBack(target)) return false;
-    // A mouse's clicks are counted by the browser.
-    return isMouse ? detail > 1 : at < cameUpAt + MOMENT && Math.hypot(x - latest.x, y - latest.y) < SPOT;
+    const isSecond = latest && latest.at <= cameUpAt && Math.hypot(x - latest.x, y - latest.y) < SPOT;
+    return isSecond && at < cameUpAt + MOMENT;
   };
   const hold = (event: MouseEvent) => {
-    const tap = pressed;
-    pressed = undefined;
+    const tap = touch;
+    touch = undefined;
+    // A key's click has no place.
+    if (event.detail) click = tap ? undefined : event;
     if (!tap) return;
-    if (!isStray(tap, event)) {
+    if (!isStray(tap) || leadsBack(event.target)) {
       latest = tap;
       return;
     }
@@ -51,7 +55,7 @@ export function holdSecondTaps() {
   document.addEventListener(
     'pointerdown',
     ({ pointerType, clientX: x, clientY: y, timeStamp: at }) => {
-      pressed = { x, y, at, isMouse: pointerType === 'mouse' };
+      touch = pointerType === 'mouse' ? undefined : { x, y, at };
     },
     { capture: true },
   );
@@ -59,7 +63,7 @@ export function holdSecondTaps() {
   document.addEventListener(
     'pointercancel',
     () => {
-      pressed = undefined;
+      touch = undefined;
     },
     { capture: true },
   );
@@ -67,5 +71,17 @@ export function holdSecondTaps() {
   return noteArrival;
 }
 
+/** Covers the place of a mouse's click for a moment: what drives the browser by script sees that, and waits. */
+function shield({ clientX, clientY }: MouseEvent) {
+  if (leadsBack(document.elementFromPoint(clientX, clientY))) return;
+  const cover = document.createElement('div');
+  cover.className = 'click-shield';
+  cover.style.left = `${clientX}px`;
+  cover.style.top = `${clientY}px`;
+  // Nothing outside an open dialog covers it.
+  ([...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body).append(cover);
+  setTimeout(() => cover.remove(), DOUBLE_CLICK);
+}
+
 /** Back twice leads two pages back. */
-const leadsBack = (target: EventTarget | null) => !!(target as Element).closest('#headerBackButton');
+const leadsBack = (target: EventTarget | null) => !!(target as Element | null)?.closest('#headerBackButton');
