@@ -192,7 +192,7 @@ export class BaseView extends CommonBaseView {
     shown = this;
     pageVisit.begin(this.visit);
     this.subscribeMessageBusEvents();
-    hideKeyboard();
+    if (!mobileapp.currentPopup) hideKeyboard();
     delete mobileapp.backConfirmMessage;
     if (mobileapp.watchID) phonePlugin('accelerometer')?.clearWatch(mobileapp.watchID);
     delete mobileapp.watchID;
