@@ -1,6 +1,8 @@
+import { SECOND } from 'site/config/durations';
 import { MobileConfig } from 'site/config/MobileConfig';
 import { mobileapp } from 'site/core/mobileapp';
 import { NavigationUtils } from 'site/core/utils/common/NavigationUtils';
+import { wait } from 'site/core/utils/common/wait';
 import { whileWaiting } from 'site/core/utils/loader/Loader';
 import { NavigationManager } from 'site/core/utils/managers/NavigationManager';
 import { ErrorForPlayer } from 'site/core/utils/messages/ErrorForPlayer';
@@ -14,6 +16,8 @@ import { texts } from 'site/nls/i18n';
 import { EmbeddedIFrameView } from 'site/packages/embeddedContent/views/EmbeddedIFrameView';
 import { ACCOUNT, cashier, refreshBalance, returnToAccount } from '../utils/afterCashier';
 import { cashierUrl } from '../utils/cashierUrl';
+
+const PATIENCE = 5 * SECOND;
 
 /** The cashier is a web application of its own. It is shown over the app where the phone can, else in a frame. */
 export class TillvaneView extends EmbeddedIFrameView {
@@ -29,8 +33,10 @@ export class TillvaneView extends EmbeddedIFrameView {
 
   override async handlePageChange(mode?: string) {
     const isLight = () => Session.hasRegistrationLevelName(MobileConfig.registrationLevels.LIGHT);
-    // Right after a start it isn't known yet.
-    if (Session.accountEmailVerificationNeeded !== false || isLight()) await whileWaiting(Session.readAgain());
+    const { accountEmailVerificationNeeded: isNeeded } = Session;
+    // Right after a start nobody knows it yet, and without an answer the cashier opens all the same.
+    if (isNeeded === undefined) await whileWaiting(Promise.race([Session.readAgain(), wait(PATIENCE)]));
+    else if (isNeeded || isLight()) await Session.readAgain();
     if (Session.accountEmailVerificationNeeded)
       return this.stayAway(() => this.showAlert(texts.verifyEmailBody, texts.verifyEmailTitle));
     void refreshBalance();
