@@ -12,12 +12,17 @@ const { EVENTS } = MessageBus;
 // Who may buy.
 
 /**
- * Answers whether somebody is signed in; a visitor is asked to. `afterwards` belongs to that one popup and this page: it runs once, and not at all when
- * the player gives the sign-in up or is elsewhere by its end.
+ * Answers whether somebody is signed in; a visitor is asked to. `afterwards` belongs to that one popup and this page: it
+ * runs once, and not at all when the player gives the sign-in up or is elsewhere by its end.
  */
 export async function requireSignIn(afterwards?: () => unknown): Promise<boolean> {
   await whileOnPage(untilRenewed());
   if (Session.isAuthenticated()) return true;
+  // Nobody answered the renewal, and the password would help as little.
+  if (Session.hasRunOut() && !Session.needsSignIn()) {
+    GlobalMessageNotifier.showAlert(texts.generalError, texts.failureCallbackGenericTitle);
+    return false;
+  }
   const isOnPage = pageVisit.presence();
   MessageBus.publish(EVENTS.OPEN_LOGIN_POPUP, {
     loginSuccessfulUrl: undefined,
