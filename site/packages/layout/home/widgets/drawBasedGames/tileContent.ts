@@ -90,7 +90,7 @@ function awaitedResults(game: GameConfig): Result[] {
   const balls = '<span class="ball is-awaited"></span>'.repeat(primarySelections + (i18n.secondaryBallName ? 1 : 0));
   const { hasDoublePlay, hasJadeorb } = { ...game, ...game.gameConfigManagerOverrides };
   const run = `<p class="balls">${balls}</p>`;
-  const twoRuns = `${run}<p class="note">${AWAITED}</p>${run}`;
+  const twoRuns = `${run}<p class="note">${i18n.doublePlayHomeScreen ?? AWAITED}</p>${run}`;
   if (!isPickGame) return [{ title: texts.winningNumbersTitle, numbers: hasDoublePlay || hasJadeorb ? twoRuns : run }];
   return [
     { icon: iconOf(true), title: texts.drawTypeMidday, date: AWAITED, numbers: run },
