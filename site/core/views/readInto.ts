@@ -39,5 +39,9 @@ export async function readInto<Result>(
 /** Shows a failure in the place of what was read, and gives the button of another try. */
 export function offerRetry(place: Elements, failure: string, tryAgain: () => unknown): Elements {
   place.html(ReadIntoTmpl({ texts, failure }));
-  return place.find('[data-qz-selector=tryAgain]').on('click', tryAgain);
+  return place.find('[data-qz-selector=tryAgain]').on('click', ({ currentTarget }) => {
+    // The button gives way to what is read.
+    if (currentTarget === document.activeElement) place.attr('tabindex', -1)[0]?.focus({ preventScroll: true });
+    tryAgain();
+  });
 }

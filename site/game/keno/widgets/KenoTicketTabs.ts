@@ -81,8 +81,6 @@ export class KenoTicketTabs extends TabWidget {
       ...super.events(),
       'click [data-qz-selector=reBuy]': this.reBuy,
       'click [data-qz-selector=toggleWinnings]': this.toggleWinningDetails,
-      // The button itself gives way to the tickets.
-      'click [data-qz-selector=tryAgain]': () => this.$('[role=tab].is-active').trigger('focus'),
     };
   }
 
