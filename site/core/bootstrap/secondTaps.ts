@@ -35,6 +35,10 @@ export function holdSecondTaps() {
     const isSecond = latest && latest.at <= cameUpAt && Math.hypot(x - latest.x, y - latest.y) < SPOT;
     return isSecond && at < cameUpAt + MOMENT;
   };
+  const forget = () => {
+    latest = undefined;
+    click = undefined;
+  };
   const hold = (event: MouseEvent) => {
     const tap = touch;
     touch = undefined;
@@ -68,6 +72,8 @@ export function holdSecondTaps() {
     { capture: true },
   );
   document.addEventListener('click', hold, { capture: true });
+  // What a key or the phone's back has brought up or closed is no answer to the last tap.
+  for (const key of ['keydown', 'backbutton']) document.addEventListener(key, forget, { capture: true });
   return noteArrival;
 }
 
@@ -78,6 +84,8 @@ function shield({ clientX, clientY }: MouseEvent) {
   cover.className = 'click-shield';
   cover.style.left = `${clientX}px`;
   cover.style.top = `${clientY}px`;
+  // The focus stays in what has come up.
+  cover.addEventListener('mousedown', (event) => event.preventDefault());
   // Nothing outside an open dialog covers it.
   ([...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body).append(cover);
   setTimeout(() => cover.remove(), DOUBLE_CLICK);
