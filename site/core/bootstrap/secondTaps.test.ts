@@ -26,6 +26,10 @@ beforeEach(() => {
   button.addEventListener('click', () => taps++);
 });
 
+function goBack() {
+  document.dispatchEvent(new Event('backbutton'));
+  noteArrival();
+}
 const openDialog = () => document.querySelector('dialog')?.setAttribute('open', '');
 
 test.each([
@@ -34,6 +38,7 @@ test.each([
   ['another spot is reached', () => noteArrival(), 90, 100, 2],
   ['a moment later everything is', () => noteArrival(), 200, 400, 2],
   ['where nothing has come up it counts', () => {}, 200, 50, 2],
+  ["what the phone's back has closed takes it", goBack, 200, 50, 2],
 ])('after a tap on the same spot: %s', async (_, happen, clientX, pause, expected) => {
   tap();
   vi.advanceTimersByTime(500);
