@@ -34,8 +34,8 @@ const openDialog = () => document.querySelector('dialog')?.setAttribute('open', 
 
 test.each([
   ['a page that has come up meanwhile gets nothing of it', () => noteArrival(), 210, 390, 1],
-  ['a dialog gets nothing of it', openDialog, 210, 390, 1],
-  ['another spot is reached', () => noteArrival(), 90, 100, 2],
+  ['a dialog gets nothing of it, even a little beside it', openDialog, 165, 390, 1],
+  ['the button beside it is reached', () => noteArrival(), 165, 100, 2],
   ['a moment later everything is', () => noteArrival(), 200, 400, 2],
   ['where nothing has come up it counts', () => {}, 200, 50, 2],
   ["what the phone's back has closed takes it", goBack, 200, 50, 2],

@@ -2,8 +2,10 @@
 const MOMENT = 400;
 /** The longest time between the two clicks of a mouse's double click. */
 const DOUBLE_CLICK = 500;
-/** In pixels, about as far as a button reaches. */
-const SPOT = 48;
+/** In pixels: on the next page another button, which is meant, may stand hardly further from the last one. */
+const SPOT = 30;
+/** Wider, since a popup's button may buy or refuse at once. */
+const SPOT_IN_POPUP = 48;
 
 interface Touch {
   x: number;
@@ -32,7 +34,8 @@ export function holdSecondTaps() {
   };
   const isStray = ({ x, y, at, isOvertaken }: Touch) => {
     if (isOvertaken) return true;
-    const isSecond = latest && latest.at <= cameUpAt && Math.hypot(x - latest.x, y - latest.y) < SPOT;
+    const spot = document.querySelector('dialog[open]') ? SPOT_IN_POPUP : SPOT;
+    const isSecond = latest && latest.at <= cameUpAt && Math.hypot(x - latest.x, y - latest.y) < spot;
     return isSecond && at < cameUpAt + MOMENT;
   };
   const forget = () => {
