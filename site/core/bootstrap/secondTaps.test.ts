@@ -77,7 +77,8 @@ test.each([
   ['the way back, which leads on', 'headerBackButton', 0],
 ])("for a moment the place of a mouse's click is covered on %s: %i", (_, id, expected) => {
   button.id = id;
-  document.elementFromPoint = () => button;
+  const loader = document.createElement('div');
+  document.elementsFromPoint = () => [loader, button];
   const covers = () => document.querySelectorAll('.click-shield').length;
   press(200, { pointerType: 'mouse' });
   button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1, clientX: 200 }));

@@ -82,7 +82,8 @@ export function holdSecondTaps() {
 
 /** Covers the place of a mouse's click for a moment: what drives the browser by script sees that, and waits. */
 function shield({ clientX, clientY }: MouseEvent) {
-  if (leadsBack(document.elementFromPoint(clientX, clientY))) return;
+  // The loader may still lie over the button.
+  if (document.elementsFromPoint(clientX, clientY).some(leadsBack)) return;
   const cover = document.createElement('div');
   cover.className = 'click-shield';
   cover.style.left = `${clientX}px`;
