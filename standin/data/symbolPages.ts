@@ -3,7 +3,7 @@ import type { Collection } from './symbols';
 
 const SYMBOLS = ['★', '♣', '♥', '♦', '♠', '●'];
 
-const STYLE = `body { margin: 0; padding: 0 1rem 1rem; color: #111a34; font: 1rem/1.4 system-ui, sans-serif }
+const STYLE = `body { max-width: 38rem; margin: 0 auto; padding: 0 1rem 1rem; color: #111a34; font: 1rem/1.4 system-ui, sans-serif }
 table { width: 100%; border-collapse: collapse; font-size: .875rem }
 th, td { padding: .75rem .25rem; border-bottom: 1px solid #e2e6f0; text-align: left }
 td:first-child { overflow-wrap: anywhere }
